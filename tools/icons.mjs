@@ -183,7 +183,10 @@ function outline([drawing, scale = 1, x = 256, y = 256]) {
 
 /** Its place among the private characters: some signs also stand at a letter. */
 const point = ({ unicode, aliases }) =>
-  Number.parseInt([unicode, ...(aliases?.unicodes?.secondary ?? [])].find((code) => /^[ef]...$/.test(code)), 16);
+  Number.parseInt(
+    [unicode, ...(aliases?.unicodes?.secondary ?? [])].find((code) => /^[ef]...$/.test(code)),
+    16,
+  );
 
 const glyphs = [
   ...Object.entries(own).map(([name, [point, drawing]]) => ({ name, point, font: 'icons_regular', drawing })),
