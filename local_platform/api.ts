@@ -1,0 +1,45 @@
+import { type Call, type Endpoint, Refusal } from './endpoint';
+import type { Person } from './newsroom/people';
+import { account } from './routes/account';
+import { approvals } from './routes/approvals';
+import { scanLogin } from './routes/scan_login';
+import type { Sent } from './traffic';
+
+/** Every endpoint, by the address that its kind of call begins with. */
+const tables = {
+  '/vindrel/v1/': { ...account, ...approvals },
+  '/pellow/v1/': scanLogin,
+} satisfies Record<string, Record<string, Endpoint>>;
+
+/** "POST some/{id}/path?key": a POST names the parameters that travel in its address, a GET has them all there. */
+const routes = Object.entries(tables).flatMap(([root, table]) =>
+  Object.entries<Endpoint>(table).map(([name, endpoint]) => {
+    const [method = '', path = '', query = ''] = name.split(/[ ?]/);
+    const pattern = new RegExp(`^${path.replace(/\{(\w+)\}/g, '(?<$1>[^/]+)')}$`);
+    return { root, method, pattern, endpoint, query: query.split('&') };
+  }),
+);
+
+export const apiRoot = (path: string): string => Object.keys(tables).find((root) => path.startsWith(root)) ?? '';
+
+/** The data that answers a request, or a refusal. */
+export function answer(root: string, sent: Sent, call: Call): unknown {
+  const matching = routes.filter((route) => route.root === root && route.pattern.test(sent.path));
+  if (matching.length === 0) throw new Refusal(404, 'no such path', 404);
+  const route = matching.find((one) => one.method === sent.method);
+  if (!route) throw new Refusal(405, 'wrong method', 405);
+  const { endpoint, pattern, query } = route;
+  const person = call.newsroom.sessions.get(String(sent.headers['authorization']));
+  if (!person && !endpoint.open) throw new Refusal(20012, '登录已失效，请重新登录', 401);
+  if (sent.method === 'POST') {
+    const astray = Object.keys(sent.query).filter((name) => !query.includes(name));
+    if (astray.length > 0) throw new Refusal(400, `${astray.join(', ')} must travel in the body`, 400);
+    if (typeof sent.body !== 'object') throw new Refusal(400, 'the body is no JSON object', 400);
+  }
+  const segments = Object.entries(pattern.exec(sent.path)?.groups ?? {});
+  const texts = {
+    ...Object.fromEntries(segments.map(([name, text]) => [name, decodeURIComponent(text)])),
+    ...sent.query,
+  };
+  return endpoint.answer(texts, sent.body ?? {}, { ...call, person: person as Person });
+}

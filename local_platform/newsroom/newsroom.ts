@@ -1,0 +1,74 @@
+import { appPackageMd5 } from '../app_package';
+import type { Upload } from '../uploads';
+import { sampleHost } from './host';
+import { type Person, samplePeople } from './people';
+
+export { sampleHost };
+
+/** One working newsroom. Endpoints answer from it and change it, and so may tests. */
+export type Newsroom = ReturnType<typeof sampleNewsroom>;
+
+export function sampleNewsroom() {
+  return {
+    people: samplePeople(),
+    approvals: Array.from({ length: 45 }, (_, i) => ({
+      workflow_id: `wf-${i + 1}`,
+      name: `第 ${i + 1} 篇稿件`,
+      status: 1,
+      created_at: 1_700_000_000 + i * 60,
+    })),
+    /** Who is signed in, by token. Whoever is taken out is asked to sign in again. */
+    sessions: new Map<string, Person>(),
+    /** The SMS code that a phone number was sent last. */
+    codes: new Map<string, string>(),
+    /** Sign-in codes that the web console shows, and what has become of them. */
+    consoleKeys: new Map<string, 'shown' | 'scanned' | 'confirmed'>([['console-1', 'shown']]),
+    uploads: [] as Upload[],
+    /** Gives the addresses of uploads without their host. */
+    relativeUploads: false,
+    release: {
+      version: '1.0.0',
+      version_name: '1.0.0',
+      description: '1. 审批列表更快更稳\n2. 修复已知问题',
+      url: `http://${sampleHost}/packages/newsroom.apk`,
+      update: false,
+      force_update: false,
+      md5: appPackageMd5,
+    },
+  };
+}
+
+/** The person with this sign-in name. */
+export function personCalled(newsroom: Newsroom, account: string): Person {
+  const person = newsroom.people.find((one) => one.account === account);
+  if (!person) throw new Error(`nobody is called ${account}`);
+  return person;
+}
+
+const weekInSeconds = 7 * 86_400;
+
+/** Opens a session and gives the account as the app stores it. */
+export function signIn(newsroom: Newsroom, account: string) {
+  const person = personCalled(newsroom, account);
+  const token = `session.${person.uid}.${newsroom.sessions.size + 1}`;
+  newsroom.sessions.set(token, person);
+  return {
+    token,
+    exp_at: Math.floor(Date.now() / 1000) + weekInSeconds,
+    user_id: person.uid,
+    alias: person.alias,
+    avatar: person.avatar,
+    tel: person.tel,
+    username: person.account,
+    password: null,
+    domain_id: 1,
+    is_modifypwd: person.is_modifypwd,
+    is_bindwx: person.wechat !== '',
+    domain_alias: '江城日报社',
+    total: person.space.total,
+    used: person.space.used,
+    mail: person.mail,
+    name: person.name,
+    repositoryId: person.repository_id,
+  };
+}
