@@ -181,12 +181,9 @@ function outline([drawing, scale = 1, x = 256, y = 256]) {
     .translate(x, y);
 }
 
-/** Its place among the private characters: some signs also stand at a letter. */
+/** The plus has the place of the letter first, its own one second. */
 const point = ({ unicode, aliases }) =>
-  Number.parseInt(
-    [unicode, ...(aliases?.unicodes?.secondary ?? [])].find((code) => /^[ef]...$/.test(code)),
-    16,
-  );
+  Number.parseInt(unicode.length === 4 ? unicode : aliases.unicodes.primary[0], 16);
 
 const glyphs = [
   ...Object.entries(own).map(([name, [point, drawing]]) => ({ name, point, font: 'icons_regular', drawing })),

@@ -76,7 +76,7 @@ export const icons = {
   arrowDown: { fontFamily: 'icons_solid', text: '\uf063' },
   arrowRight: { fontFamily: 'icons_solid', text: '\uf061' },
   dropDown: { fontFamily: 'icons_solid', text: '\uf0d7' },
-  plus: { fontFamily: 'icons_solid', text: '\u10f067' },
+  plus: { fontFamily: 'icons_solid', text: '\uf067' },
   close: { fontFamily: 'icons_solid', text: '\uf00d' },
   check: { fontFamily: 'icons_solid', text: '\uf00c' },
   circleCheck: { fontFamily: 'icons_solid', text: '\uf058' },
