@@ -1,0 +1,46 @@
+import { log } from '~/core/src/util/log';
+import { createReplyStore } from '~/device/reply_store';
+
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+const IN_MEMORY = 100;
+
+const oldest = () => Date.now() - WEEK;
+const store = createReplyStore(oldest);
+const recent = new Map<string, { text: string; stored: number }>();
+let last: Promise<unknown> = Promise.resolve();
+
+/** One step after the other, so that what is emptied stays empty. A store that fails is as good as an empty one. */
+function inTurn<T>(step: () => Promise<T>): Promise<T | undefined> {
+  const turn = last.then(step).catch((error) => {
+    log('response cache:', error);
+    return undefined;
+  });
+  last = turn;
+  return turn;
+}
+
+function remember(key: string, entry: { text: string; stored: number }) {
+  recent.delete(key);
+  recent.set(key, entry);
+  const [first] = recent.keys();
+  if (recent.size > IN_MEMORY && first !== undefined) recent.delete(first);
+}
+
+/** The last good reply of each address, for when the platform cannot be reached. */
+export const responseCache = {
+  async read(key: string): Promise<string | undefined> {
+    const entry = recent.get(key) ?? (await inTurn(() => store.read(key)));
+    if (!entry || entry.stored < oldest()) return undefined;
+    remember(key, entry);
+    return entry.text;
+  },
+  write(key: string, text: string): void {
+    const entry = { text, stored: Date.now() };
+    remember(key, entry);
+    void inTurn(() => store.write(key, entry));
+  },
+  clear(): void {
+    recent.clear();
+    void inTurn(() => store.clear());
+  },
+};

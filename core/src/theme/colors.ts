@@ -1,0 +1,54 @@
+/** Colours that are the same in light and dark. */
+const always = {
+  accent: '#4886FF',
+  itemMainThemeColor: '#4986FF',
+  secondaryVariant: '#3375FE',
+  disabled: '#0000003F',
+};
+
+/** Written as #RRGGBBAA. */
+export const lightColors = {
+  ...always,
+  page: '#FFFFFF',
+  surface: '#FFFFFF',
+  background: '#E7E7E7',
+  bar: '#FFFFFF',
+  barIcon: '#646567',
+  icon: '#00000099',
+  error: '#DD4D4B',
+  divider: '#00000019',
+  unselected: '#0000008A',
+  onSurface: '#000000',
+  snackBar: '#000000',
+  dialogText: '#00000099',
+  itemTitleColor: '#000000DD',
+  itemSubTitleColor: '#00000099',
+  itemContentColor: '#00000060',
+  itemHintColor: '#00000061',
+  itemBorderLineColor: '#00000019',
+  itemThickDividerLineColor: '#0000000C',
+};
+
+export type Colors = typeof lightColors;
+
+export const darkColors: Colors = {
+  ...always,
+  page: '#000000',
+  surface: '#202124',
+  background: '#FFFFFF',
+  bar: '#000000',
+  barIcon: '#FFFFFF',
+  icon: '#666666',
+  error: '#B00020',
+  divider: '#363636',
+  unselected: '#FFFFFFB3',
+  onSurface: '#FFFFFF',
+  snackBar: '#121212',
+  dialogText: '#FFFFFF',
+  itemTitleColor: '#FFFFFF',
+  itemSubTitleColor: '#FFFFFF',
+  itemContentColor: '#FFFFFF',
+  itemHintColor: '#FFFFFF',
+  itemBorderLineColor: '#404040',
+  itemThickDividerLineColor: '#000000',
+};

@@ -1,0 +1,10 @@
+import { Text as PlainText, type TextProps } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+
+/** Text in the colour and size of the look, unless its style says otherwise. */
+export function Text({ style, ...rest }: TextProps) {
+  const s = useStyles();
+  return <PlainText style={[s.text, style]} {...rest} />;
+}
+
+const useStyles = makeStyles(({ colors, text }) => ({ text: { ...text.bodyText2, color: colors.itemTitleColor } }));

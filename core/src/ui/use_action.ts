@@ -1,0 +1,26 @@
+import { useRef } from 'react';
+import { EasyLoadingInit } from './overlay';
+
+const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+/**
+ * Guards what sends something: from the tap until the outcome is known, and for `rest` milliseconds more, no second tap
+ * counts. Meanwhile the loading overlay shows. One guard may serve several controls: `guard(() => agree())`.
+ */
+export function useGuard(rest = 0): (action: () => Promise<unknown>) => Promise<void> {
+  const busy = useRef(false);
+  return async (action) => {
+    if (busy.current) return;
+    busy.current = true;
+    EasyLoadingInit.configLoading();
+    await action().finally(EasyLoadingInit.dismiss);
+    await wait(rest);
+    busy.current = false;
+  };
+}
+
+/** The guard of a single control. */
+export function useAction(action: () => Promise<unknown>, rest = 0): () => void {
+  const guard = useGuard(rest);
+  return () => void guard(action);
+}

@@ -1,0 +1,31 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+type Entry = { text: string; stored: number };
+let opened: Promise<SQLiteDatabase> | undefined;
+
+/** The database is loaded when the first reply is kept, not with the first page. */
+async function open(oldest: number): Promise<SQLiteDatabase> {
+  const { openDatabaseAsync } = await import('expo-sqlite');
+  const database = await openDatabaseAsync('replies.db');
+  await database.execAsync('CREATE TABLE IF NOT EXISTS replies (key TEXT PRIMARY KEY, text TEXT, stored INTEGER)');
+  await database.runAsync('DELETE FROM replies WHERE stored < ?', oldest);
+  return database;
+}
+
+/** Replies of the platform, kept in SQLite by key. */
+export function createReplyStore(oldest: () => number) {
+  const database = () => {
+    opened ??= open(oldest());
+    return opened;
+  };
+  return {
+    read: async (key: string): Promise<Entry | null> =>
+      (await database()).getFirstAsync<Entry>('SELECT text, stored FROM replies WHERE key = ?', key),
+    async write(key: string, { text, stored }: Entry): Promise<void> {
+      await (await database()).runAsync('INSERT OR REPLACE INTO replies VALUES (?, ?, ?)', key, text, stored);
+    },
+    async clear(): Promise<void> {
+      await (await database()).runAsync('DELETE FROM replies');
+    },
+  };
+}
