@@ -6,9 +6,12 @@ import { chromium } from '@playwright/test';
 import { browser } from './browser.mjs';
 
 const names = readdirSync('assets/sources', { recursive: true })
-  .filter((file) => file.endsWith('.svg'))
+  .filter((file) => file.endsWith('.svg') && file !== 'motifs.svg')
   .map((file) => file.slice(0, -'.svg'.length))
   .sort();
+
+const motifs = readFileSync('assets/sources/motifs.svg', 'utf8');
+const style = '<style>body { margin: 0 } body > svg:last-child { display: block; width: 100vw; height: 100vh }</style>';
 
 const chrome = await chromium.launch({ executablePath: browser });
 const page = await chrome.newPage();
@@ -18,7 +21,7 @@ for (const name of names.filter((one) => one.includes(process.argv[2] ?? ''))) {
   // Sharp on the densest phones; there, a large picture does with two thirds of that.
   const scale = name.startsWith('images/') ? (width > 64 ? 2 : 3) : 1;
   await page.setViewportSize({ width: width * scale, height: height * scale });
-  await page.setContent(`<style>body { margin: 0 } svg { display: block; width: 100vw; height: 100vh }</style>${svg}`);
+  await page.setContent(style + motifs + svg);
   mkdirSync(dirname(`assets/${name}`), { recursive: true });
   await page.screenshot({ path: `assets/${name}.png`, omitBackground: true });
 }
