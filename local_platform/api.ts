@@ -1,13 +1,16 @@
 import { type Call, type Endpoint, Refusal } from './endpoint';
 import type { Person } from './newsroom/people';
 import { account } from './routes/account';
+import { approvalDetail } from './routes/approval_detail';
 import { approvals } from './routes/approvals';
+import { calendar } from './routes/calendar';
+import { destinations } from './routes/destinations';
 import { scanLogin } from './routes/scan_login';
 import type { Sent } from './traffic';
 
 /** Every endpoint, by the address that its kind of call begins with. */
 const tables = {
-  '/vindrel/v1/': { ...account, ...approvals },
+  '/vindrel/v1/': { ...account, ...approvals, ...approvalDetail, ...calendar, ...destinations },
   '/pellow/v1/': scanLogin,
 } satisfies Record<string, Record<string, Endpoint>>;
 

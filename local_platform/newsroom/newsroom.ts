@@ -1,7 +1,9 @@
 import { appPackageMd5 } from '../app_package';
 import type { Upload } from '../uploads';
+import type { Approval } from './approvals';
 import { sampleHost } from './host';
 import { type Person, samplePeople } from './people';
+import { sampleApprovals } from './sample_approvals';
 
 export { sampleHost };
 
@@ -9,14 +11,15 @@ export { sampleHost };
 export type Newsroom = ReturnType<typeof sampleNewsroom>;
 
 export function sampleNewsroom() {
+  const people = samplePeople();
+  let approvals: Approval[] | undefined;
   return {
-    people: samplePeople(),
-    approvals: Array.from({ length: 45 }, (_, i) => ({
-      workflow_id: `wf-${i + 1}`,
-      name: `第 ${i + 1} 篇稿件`,
-      status: 1,
-      created_at: 1_700_000_000 + i * 60,
-    })),
+    people,
+    /** Made when somebody first asks for them, so that a new newsroom costs next to nothing. */
+    get approvals() {
+      approvals ??= sampleApprovals(people);
+      return approvals;
+    },
     /** Who is signed in, by token. Whoever is taken out is asked to sign in again. */
     sessions: new Map<string, Person>(),
     /** The SMS code that a phone number was sent last. */
@@ -64,7 +67,7 @@ export function signIn(newsroom: Newsroom, account: string) {
     domain_id: 1,
     is_modifypwd: person.is_modifypwd,
     is_bindwx: person.wechat !== '',
-    domain_alias: '江城日报社',
+    domain_alias: '青澜日报社',
     total: person.space.total,
     used: person.space.used,
     mail: person.mail,

@@ -1,0 +1,66 @@
+import { endpoint } from '../endpoint';
+import { type Approval, isListed } from '../newsroom/approvals';
+import type { Newsroom } from '../newsroom/newsroom';
+import type { Person } from '../newsroom/people';
+import { writeTime } from '../time';
+
+type Range = { s: number; e: number };
+type List = keyof typeof isListed;
+
+/** The approvals of a list that fall into a range, by the day (10 characters of the time) or the hour (13). */
+function slots(
+  { newsroom, person }: { newsroom: Newsroom; person: Person },
+  list: List,
+  { s, e }: Range,
+  length: 10 | 13,
+) {
+  const time = (one: Approval) => (list === 'already' ? one.updated_at : one.created_at);
+  const found = new Map<string, Approval[]>();
+  for (const one of newsroom.approvals) {
+    if (time(one) < s || time(one) >= e || !isListed[list](one, person)) continue;
+    const slot = writeTime(time(one)).slice(0, length);
+    found.set(slot, [...(found.get(slot) ?? []), one]);
+  }
+  return [...found].sort(([a], [b]) => a.localeCompare(b));
+}
+
+const entry = (approval: Approval) => ({
+  Restrict: false,
+  app_user_alias: approval.starter.alias,
+  app_user_avatar: approval.starter.avatar,
+  app_user_sign: '',
+  approval_type: approval.approval_type,
+  create_by: approval.starter.uid,
+  created_at: writeTime(approval.created_at),
+  id: approval.id,
+  last_index: approval.steps.length - 1,
+  name: approval.name,
+  process_id: approval.workflow_id,
+  process_type: 1,
+  status: approval.status,
+  updated_at: writeTime(approval.updated_at),
+  url: '',
+});
+
+/** "ID" is the number of approvals that a day or an hour has. */
+export const calendar = {
+  'GET approval/statistics': endpoint({ s: 'int', e: 'int' }, (range, call) => {
+    const days = (list: List) =>
+      slots(call, list, range, 10).map(([day, found]) => ({
+        CreatedAt: `${day}T00:00:00+08:00`,
+        ID: found.length,
+        Processes: null,
+      }));
+    return { already: days('already'), cc: days('cc'), launch: days('launch'), wait: days('wait') };
+  }),
+  'GET approval/statisticsday': endpoint({ s: 'int', e: 'int', limit: 'int' }, ({ limit, ...range }, call) => {
+    // One more than the limit tells the app that there are more.
+    const hours = (list: List) =>
+      slots(call, list, range, 13).map(([hour, found]) => ({
+        CreatedAt: `${hour}:00:00+08:00`,
+        ID: found.length,
+        Processes: found.slice(0, limit + 1).map(entry),
+      }));
+    return { cc: hours('cc'), wait: hours('wait') };
+  }),
+};

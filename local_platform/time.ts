@@ -1,0 +1,13 @@
+/** The newsroom's clock shows the time of China wherever the platform runs. */
+const zone = '+08:00';
+const zoneInSeconds = 8 * 3600;
+
+export const seconds = (): number => Math.floor(Date.now() / 1000);
+
+/** Reads "2024-03-05 10:15:00" as whole seconds; NaN when it is no such text. */
+export const readTime = (text: string): number =>
+  /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(text) ? Date.parse(text.replace(' ', 'T') + zone) / 1000 : Number.NaN;
+
+/** "2024-03-05T10:15:00+08:00" */
+export const writeTime = (time: number): string =>
+  new Date((time + zoneInSeconds) * 1000).toISOString().slice(0, 19) + zone;
