@@ -1,0 +1,8 @@
+import { bool, model, text } from '~/core/src/models/model';
+
+/** Whether an account exists, and who is behind it. */
+export class CheckAccountInfo extends model('CheckAccountInfo', {
+  exist: bool(),
+  alias: text(),
+  avatar: text(),
+}) {}

@@ -1,0 +1,25 @@
+import { id, int, model, text } from '~/core/src/models/model';
+
+/** The profile of the signed-in person. */
+export class GetUserInfo extends model('GetUserInfo', {
+  id: id(),
+  uid: text(),
+  name: text(),
+  alias: text(),
+  avatar: text(),
+  tel: text(),
+  mail: text(),
+  sex: text(),
+  position: text(),
+  positionId: id('position_id'),
+  state: int(),
+  star: int(),
+  lastActiveTime: int('last_active_time'),
+  domainId: id('domain_id'),
+  repositoryId: id('repository_id'),
+}) {
+  /** A reply may be a success and still say nothing: such a profile must not replace a known one. */
+  get isEmpty(): boolean {
+    return this.id === null && this.uid === null;
+  }
+}

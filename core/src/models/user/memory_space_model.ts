@@ -1,0 +1,34 @@
+import { date } from '~/core/src/models/date';
+import { id, int, model, one, text } from '~/core/src/models/model';
+
+/** What a repository holds, by kind of content, and its quota; in bytes. */
+export class SpaceInfo extends model('SpaceInfo', {
+  audio: int(),
+  doc: int(),
+  image: int(),
+  others: int(),
+  total: int(),
+  used: int(),
+  video: int(),
+}) {}
+
+/** A person together with the storage of one repository. */
+export class MemorySpaceModel extends model('MemorySpaceModel', {
+  id: id(),
+  uid: text(),
+  name: text(),
+  alias: text(),
+  avatar: text(),
+  tel: text(),
+  mail: text(),
+  sex: text(),
+  position: text(),
+  positionId: id('position_id'),
+  state: int(),
+  star: int(),
+  latestLogin: date('latest_login').required,
+  loginIp: text('login_ip'),
+  loginType: text('login_type'),
+  domainAlias: text('domain_alias'),
+  spaceInfo: one(SpaceInfo, 'space_info'),
+}) {}

@@ -1,0 +1,22 @@
+import { Account } from './account';
+import { ByPhoneFindWdModel } from './by_sms_find_model';
+import { GetUserInfo } from './get_userinfo_model';
+
+test('an account keeps its 17 keys in their order, and is signed in by its token alone', () => {
+  const keys = Object.keys(new Account().toJson());
+  expect(keys).toHaveLength(17);
+  expect([keys[0], keys[16]]).toEqual(['token', 'repositoryId']);
+  expect(Account.fromJson(new Account().toJson()).isLoggedIn).toBe(false);
+  expect(Account.fromJson({ token: '' }).isLoggedIn).toBe(false);
+  expect(Account.fromJson({ token: 't' }).isLoggedIn).toBe(true);
+});
+
+test('a new password is asked for without its empty values', () => {
+  const request = new ByPhoneFindWdModel({ tel: '1', verifyCode: '2', newPassword: '3', verifyPassword: '' });
+  expect(request.toJson()).toEqual({ tel: '1', verify_code: '2', new_password: '3' });
+});
+
+test('a profile that names nobody is empty', () => {
+  expect(GetUserInfo.fromJson({}).isEmpty).toBe(true);
+  expect(GetUserInfo.fromJson({ id: 0 }).isEmpty).toBe(false);
+});
