@@ -1,0 +1,20 @@
+import { parseJson, writeJson } from '~/core/src/models/json';
+import { isObject, type JsonObject } from '~/core/src/models/model';
+import { secureStorage } from '~/device/secure_storage';
+
+/** Objects kept by name in the phone's secure storage. */
+export const CacheUtil = {
+  /** Without an object the entry goes. */
+  putObject: (key: string, object?: JsonObject | null): Promise<void> =>
+    object ? secureStorage.write(key, writeJson(object)) : secureStorage.remove(key),
+
+  /** What cannot be read counts as missing. */
+  async getObject(key: string): Promise<JsonObject | undefined> {
+    try {
+      const object = parseJson((await secureStorage.read(key)) ?? 'null');
+      return isObject(object) ? object : undefined;
+    } catch {
+      return undefined;
+    }
+  },
+};
