@@ -1,0 +1,29 @@
+import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
+import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
+import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
+import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
+import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
+import { page, value } from '~/core/src/services/ui/route_table';
+import { empty } from '../empty';
+
+export const approvalRoutes = {
+  '/approval': page(empty, { timeRange: '', approvalCount: '', redirectSource: '' }),
+  '/approval-write': page(empty, { contentFile: value<ContentFile>() }),
+  '/approval-detail': page(empty, { approvalStatus: String, DatumModelStr: String, noticeState: '', nid: '' }),
+  '/approval-careof': page(empty, { workflowId: String, nodeId: String }),
+
+  // Editors travel there as the JSON text of a list, and come back as a list.
+  '/responsible-editor-selector': page(empty, { existingEditors: String }, value<ResponsibleEditor[]>()),
+  '/process-editor-selector': page(empty, { existingEditors: String }, value<ProcessEditor[]>()),
+  '/update-edm-publish-settings': page(empty, { edmFile: value<EdmFile>() }),
+  // The list is the one that holds the item.
+  '/update-epm-publish-settings': page(empty, { epmItem: value<EpmAreas>(), listId: String }),
+
+  // The steps of choosing a publish destination.
+  '/group-main-channel': page(empty),
+  '/group-type-channel': page(empty, { repository_name: String, repository_id: String }),
+  '/group-type-pub-select': page(empty, { pub_id: String }),
+  '/group-module-channel': page(empty, { rid: String, cid: String, name: '' }),
+  '/group-type-channel-select': page(empty, { rid: String, cid: String, gid: String }),
+  '/group-web-channel-select': page(empty, { rid: String, cid: String, name: '' }),
+};

@@ -1,0 +1,16 @@
+import { id, page } from '~/core/src/services/ui/route_table';
+import { empty } from '../empty';
+
+export const subscribeRoutes = {
+  '/subscribe-subscribeConfigListPage': page(empty),
+  '/subscribe-subscribeConfigInfoPage': page(empty, { id }),
+  '/subscribe-approvalHelper': page(empty, { avatar: String }),
+  '/subscribe-mpApproval': page(empty, { avatar: String }),
+  '/subscribe-subscribeSafe': page(empty, { avatar: String }),
+  '/subscribe-portrayal': page(empty, { avatar: String }),
+  '/subscribe-workHelper': page(empty, { avatar: String }),
+  '/subscribe-everyDynamic': page(empty),
+  '/subscribe-userPortraitDetail': page(empty, { detail: String }),
+  '/subscribe-workHelperWeb': page(empty, { workflowId: String, workHelperName: String }),
+  '/privateLetter-Write': page(empty),
+};

@@ -1,0 +1,15 @@
+import type { AppModel } from '~/core/src/models/workbench/app_list_model';
+import { optionalId, page, value } from '~/core/src/services/ui/route_table';
+import { empty } from '../empty';
+
+export const workbenchRoutes = {
+  '/workbench': page(empty),
+  '/workbench-add': page(
+    empty,
+    { apps: value<AppModel[]>() },
+    value<{ sortSelectList: AppModel[]; allmodelList: AppModel[] }>(),
+  ),
+  '/workbench-comment': page(empty),
+  '/workbench-batch': page(empty, { repo_id: optionalId }),
+  '/workbench-official-account-approval': page(empty),
+};

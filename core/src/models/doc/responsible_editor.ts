@@ -1,0 +1,4 @@
+import { id, model, text } from '~/core/src/models/model';
+
+/** A colleague who can be named as a manuscript's responsible editor. */
+export class ResponsibleEditor extends model('ResponsibleEditor', { id: id(), alias: text() }) {}
