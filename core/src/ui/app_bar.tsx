@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { firstCharacters } from '~/core/src/util/characters';
+import { Text } from './text';
+
+type Props = {
+  leading?: ReactNode;
+  /** Keeps to the middle of the bar, whatever stands beside it. */
+  title?: ReactNode;
+  actions?: ReactNode;
+  backgroundColor?: string | undefined;
+  isShowLine?: boolean;
+};
+
+/** The bar at the top of a page, below the phone's own status bar. */
+export function AppBar({ leading, title, actions, backgroundColor, isShowLine = false }: Props) {
+  const s = useStyles();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[s.bar, { paddingTop: top }, isShowLine && s.line, backgroundColor ? { backgroundColor } : null]}>
+      <View style={s.row}>
+        <View style={s.side}>{leading}</View>
+        {title}
+        <View style={[s.side, s.end]}>{actions}</View>
+      </View>
+    </View>
+  );
+}
+
+/** A page's title; of a longer one its first six characters. */
+export function AppBarTitle({ title }: { title: string | null | undefined }) {
+  const s = useStyles();
+  const whole = title ?? '';
+  const shown = firstCharacters(whole, 6);
+  return (
+    <Text role="heading" aria-label={whole} numberOfLines={1} style={s.title}>
+      {shown === whole ? whole : `${shown}...`}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  bar: { backgroundColor: colors.bar },
+  line: { borderBottomWidth: 0.5, borderColor: colors.itemBorderLineColor },
+  row: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  end: { justifyContent: 'flex-end' },
+  title: { ...text.headline2, fontWeight: '600', color: colors.itemTitleColor },
+}));

@@ -1,0 +1,44 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { type ImageName, img } from './images';
+import { Text } from './text';
+
+type Props = {
+  /** 0 while the first load runs, 1 when it brought nothing; anything else shows nothing. */
+  status: number;
+  image?: ImageName;
+  /** Stands in place of "暂无内容". */
+  text?: ReactNode;
+  /** Design pixels above the picture. */
+  top?: number;
+};
+
+/** What a page shows in place of a list. */
+export function EmptyWidget({ status, image = 'home/empty_data.png', text, top = 187 }: Props) {
+  const s = useStyles();
+  const { px } = useLook();
+  if (status === 0)
+    return (
+      <View style={s.loading}>
+        <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
+      </View>
+    );
+  if (status !== 1) return null;
+  return (
+    <View style={[s.empty, { paddingTop: px(top) }]}>
+      <Image source={img(image)} style={s.picture} contentFit="contain" />
+      {text ?? <Text style={s.text}>暂无内容</Text>}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  loading: { flexGrow: 1, minHeight: px(300), alignItems: 'center', justifyContent: 'center' },
+  indicator: { color: colors.secondaryVariant },
+  empty: { alignItems: 'center', gap: px(25) },
+  picture: { width: px(170), height: px(125) },
+  text: { ...text.bodyText3, color: colors.itemSubTitleColor },
+}));
