@@ -1,11 +1,69 @@
 const colours = ['#4886ff', '#00a38d', '#e8743b', '#8a63d2', '#d6497a', '#2f9e44', '#c98a00', '#3577a8'];
+const skins = ['#fbd7b5', '#f3c49b', '#e8b48c'];
+const hairs = ['#2b2321', '#40302a', '#1d2433', '#5b4334'];
 
-/** Portraits in plain shapes. */
-const avatar = (seed: number) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="96" height="96">
-<rect width="96" height="96" fill="${colours[seed % colours.length]}"/>
-<circle cx="48" cy="38" r="17" fill="#fff" opacity=".92"/><path d="M14 96a34 34 0 0 1 68 0z" fill="#fff" opacity=".92"/></svg>`;
+const at = (list: string[], seed: number): string => list[seed % list.length] ?? '';
+const svg = (width: number, height: number, content: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`;
 
-/** Draws the picture of an address: "/pictures/avatar/1001.svg". */
+/** A portrait in plain shapes, with long hair or short. */
+function avatar(seed: number): string {
+  const hair = at(hairs, seed * 3);
+  const back = seed % 2 === 0 ? '' : `<path d="M27 40a21 21 0 0 1 42 0v26H27z" fill="${hair}"/>`;
+  return svg(
+    96,
+    96,
+    `<rect width="96" height="96" fill="${at(colours, seed)}" opacity=".28"/>${back}
+<path d="M16 96a32 27 0 0 1 64 0z" fill="${at(colours, seed)}"/><path d="M41 54h14v13a7 7 0 0 1-14 0z" fill="${at(skins, seed)}"/>
+<circle cx="48" cy="42" r="17" fill="${at(skins, seed)}"/><path d="M30 42a18 19 0 0 1 36 0c-7-1-12-4-15-9-4 6-12 9-21 9z" fill="${hair}"/>`,
+  );
+}
+
+/** Sky above, sky below, hills, houses, water */
+const palettes = [
+  ['#8fc7ff', '#eaf5ff', '#a9c6b4', '#5d7c99', '#6fa9d6'],
+  ['#ff9e7a', '#ffe3c2', '#c98f86', '#6d4f63', '#d98b7c'],
+  ['#26345e', '#7b6a9a', '#3d4a72', '#1b2340', '#34507d'],
+  ['#a8dcd1', '#f6fbe9', '#8fbf8a', '#4b7a62', '#7cc0b6'],
+  ['#c9d2dc', '#f4f5f6', '#b3bcc4', '#77838f', '#a3b2bf'],
+];
+
+/** A view of the town by the river; each seed gives another one. */
+function scene(seed: number): string {
+  let state = seed + 1;
+  const next = (limit: number) => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state % limit;
+  };
+  next(1);
+  const [high, low, hills, houses, water] = palettes[next(palettes.length)] as [string, string, string, string, string];
+  const sun = `<circle cx="${80 + next(480)}" cy="${60 + next(110)}" r="${22 + next(20)}" fill="#fff" opacity=".75"/>`;
+  const ridge = Array.from(
+    { length: 5 },
+    (_, index) => `S${index * 160 + 40} ${170 + next(90)} ${index * 160 + 120} ${200 + next(60)}`,
+  );
+  const skyline = Array.from({ length: 13 }, (_, index) => {
+    const height = 40 + next(150);
+    const x = index * 50 - next(14);
+    const lights = Array.from({ length: Math.floor(height / 26) }, (_, floor) =>
+      next(3)
+        ? `<path d="M${x + 9} ${372 - height + floor * 24}h8m8 0h8" stroke="#ffe9a8" stroke-width="9" opacity=".8"/>`
+        : '',
+    );
+    return `<path d="M${x} 360v-${height}h${40 + next(14)}v${height}z" fill="${houses}" opacity="${0.7 + next(3) / 10}"/>${lights.join('')}`;
+  });
+  const waves = Array.from({ length: 9 }, () => `M${next(600)} ${378 + next(90)}h${30 + next(90)}`);
+  return svg(
+    640,
+    480,
+    `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="${high}"/><stop offset="1" stop-color="${low}"/></linearGradient>
+<rect width="640" height="480" fill="url(#sky)"/>${sun}<path d="M0 230${ridge.join('')}L760 480H0z" fill="${hills}"/>${skyline.join('')}
+<rect y="358" width="640" height="122" fill="${water}"/><path d="${waves.join('')}" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".45"/>`,
+  );
+}
+
+/** Draws the picture of an address: "/pictures/avatar/1001.svg" or "/pictures/scene/7.svg". */
 export function picture(path: string): string {
-  return avatar(Number(/(\d+)\.svg$/.exec(path)?.[1]));
+  const seed = Number(/(\d+)\.svg$/.exec(path)?.[1] ?? 0);
+  return path.includes('/avatar/') ? avatar(seed) : scene(seed);
 }

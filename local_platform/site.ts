@@ -1,5 +1,5 @@
 import { createReadStream, statSync } from 'node:fs';
-import type { ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 
 const types: Record<string, string> = {
@@ -11,16 +11,32 @@ const types: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
   '.ico': 'image/x-icon',
+  '.webm': 'video/webm',
+  '.wav': 'audio/wav',
 };
 
-const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
+const sizeOf = (path: string) => {
+  const found = statSync(path, { throwIfNoEntry: false });
+  return found?.isFile() ? found.size : undefined;
+};
 
 /** Sends a file of a folder. An address without an ending is a page, and every page begins with index.html. */
-export function sendFile(response: ServerResponse, folder: string, path: string): void {
+export function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string): void {
   const wanted = join(folder, path);
   // A script that is gone must not be answered with the page: an old tab would fail on it.
-  const found = isFile(wanted) || extname(path) ? wanted : join(folder, 'index.html');
-  if (!isFile(found)) return void response.writeHead(404).end();
-  response.writeHead(200, { 'Content-Type': types[extname(found)] ?? 'application/octet-stream' });
-  createReadStream(found).pipe(response);
+  const found = sizeOf(wanted) !== undefined || extname(path) ? wanted : join(folder, 'index.html');
+  const size = sizeOf(found);
+  if (size === undefined) return void response.writeHead(404).end();
+  const headers = { 'Content-Type': types[extname(found)] ?? 'application/octet-stream', 'Accept-Ranges': 'bytes' };
+  // Players ask for pieces, and cannot jump without them.
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  const [start, end] = [Number(from ?? 0), to ? Math.min(Number(to), size - 1) : size - 1];
+  if (from === undefined) response.writeHead(200, { ...headers, 'Content-Length': size });
+  else
+    response.writeHead(206, {
+      ...headers,
+      'Content-Length': end - start + 1,
+      'Content-Range': `bytes ${start}-${end}/${size}`,
+    });
+  createReadStream(found, { start, end: Math.max(start, end) }).pipe(response);
 }
