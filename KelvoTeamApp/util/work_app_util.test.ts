@@ -1,0 +1,29 @@
+import { imgAt } from '~/core/src/ui/images';
+import { preferences } from '~/device/preferences';
+import { appModelList, initWorkAppData } from './work_app_util';
+
+const stored = () => preferences.read<string[]>('WORK_APP_DATA') ?? [];
+
+test('a first start fills the workbench, a later one keeps what the user made of it', () => {
+  initWorkAppData();
+  expect(stored()).toHaveLength(13);
+  expect(stored()[1]).toBe(
+    '{"name":"发图集","description":"海量素材，便捷出图","imagePath":"assets/images/workbench/send_atlas.png",' +
+      '"iconData":62210,"iconBgColor":4292693323,"isSelect":0,"sortTimestamp":null,"showBadgeNumber":false,' +
+      '"badgeNumber":0,"isVisible":true}',
+  );
+
+  const arranged = stored().toReversed();
+  preferences.write('WORK_APP_DATA', arranged);
+  initWorkAppData();
+  expect(stored()).toEqual(arranged);
+
+  const [first = '', ...others] = arranged.toReversed();
+  preferences.write('WORK_APP_INIT_DATA', [first.replace('AI审稿', '一起写'), ...others]);
+  initWorkAppData();
+  expect(stored()[0]).toBe(first);
+});
+
+test('every tile has its picture', () => {
+  expect(appModelList().filter(({ imagePath }) => !imgAt(imagePath ?? ''))).toEqual([]);
+});
