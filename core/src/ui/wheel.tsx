@@ -5,10 +5,10 @@ import {
   Platform,
   ScrollView,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
 } from 'react-native';
+import { Text } from './text';
 
 type Props = {
   /** What the wheel chooses, for screen readers. */
@@ -19,6 +19,8 @@ type Props = {
   /** Told of each text that passes the middle. */
   onChange: (index: number) => void;
   height?: number;
+  /** Its share of a row of wheels. */
+  flex?: number;
   textStyle?: TextStyle;
 };
 
@@ -27,7 +29,7 @@ const ITEM = 36;
 const AROUND = 10;
 
 /** A wheel of texts, however many, that stops with one of them in the middle. */
-export function Wheel({ name, count, index, label, onChange, height = 194, textStyle }: Props) {
+export function Wheel({ name, count, index, label, onChange, height = 194, flex = 1, textStyle }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [start] = useState({ x: 0, y: index * ITEM });
   const middle = useRef(index);
@@ -61,7 +63,7 @@ export function Wheel({ name, count, index, label, onChange, height = 194, textS
 
   return (
     <View
-      style={[styles.wheel, { height }]}
+      style={{ height, flex }}
       accessible
       role="slider"
       aria-label={name}
@@ -96,7 +98,6 @@ export function Wheel({ name, count, index, label, onChange, height = 194, textS
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1 },
   mark: { position: 'absolute', left: 0, right: 0, height: ITEM, borderRadius: 8, backgroundColor: '#7878801F' },
   text: { position: 'absolute', left: 0, right: 0, height: ITEM, lineHeight: ITEM, textAlign: 'center' },
 });

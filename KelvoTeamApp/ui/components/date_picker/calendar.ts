@@ -22,7 +22,10 @@ export function turn(from: Day, wheel: keyof Day, value: number): Day {
 const DAY = 24 * 60 * 60 * 1000;
 const FIRST_DAY = Date.UTC(FIRST_YEAR, 0, 1);
 
-/** The place of a day on the wheel that holds all days, whatever the time zone. */
+/** How many days the wheel of all days holds. */
+export const DAYS = (Date.UTC(LAST_YEAR + 1, 0, 1) - FIRST_DAY) / DAY;
+
+/** The place of a day on that wheel, whatever the time zone. */
 export const dayIndex = (date: Date) =>
   (Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) - FIRST_DAY) / DAY;
 

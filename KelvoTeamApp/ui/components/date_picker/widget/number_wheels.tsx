@@ -1,0 +1,30 @@
+import { Wheel } from '~/core/src/ui/wheel';
+import { DateTimePickerTheme } from '../date_picker_theme';
+import { DateTimeFormatter } from '../date_time_formatter';
+
+type Numbers = { name: string; first: number; last: number; value: number; onChange: (value: number) => void };
+type Props = {
+  /** One for each wheel, as "MM". */
+  formats: string[];
+  /** What the wheels choose from, by the first letter of their formats. */
+  numbers: Record<string, Numbers>;
+};
+
+/** Wheels for the parts of a date or a time. */
+export const NumberWheels = ({ formats, numbers }: Props) =>
+  formats.map((format) => {
+    const part = numbers[format.charAt(0)];
+    if (!part) return null;
+    const { name, first, last, value, onChange } = part;
+    return (
+      <Wheel
+        key={format}
+        name={name}
+        count={last - first + 1}
+        index={value - first}
+        label={(index) => DateTimeFormatter.formatDateTime(first + index, format, 'en_us')}
+        onChange={(index) => onChange(first + index)}
+        textStyle={DateTimePickerTheme.itemTextStyle}
+      />
+    );
+  });
