@@ -1,5 +1,6 @@
-import { act, fireEvent, renderAsync, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, renderAsync, screen, userEvent, within } from '@testing-library/react-native';
 import { Fragment, type ReactElement } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { page } from '~/core/src/services/ui/route_table';
 import { addPages, Router } from '~/core/src/services/ui/router';
 import { Application } from '~/KelvoTeamApp/routers/application';
@@ -8,8 +9,10 @@ import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
 const ITEM = 36;
 /** Turns a wheel until the text at this place stands in its middle. */
-const turn = (wheel: string, place: number) =>
-  fireEvent.scroll(screen.getByLabelText(wheel), { nativeEvent: { contentOffset: { y: place * ITEM } } });
+const turn = (wheel: string, place: number) => {
+  const [text] = within(screen.getByLabelText(wheel)).getAllByText(/./);
+  fireEvent.scroll(text as ReactTestInstance, { nativeEvent: { contentOffset: { y: place * ITEM } } });
+};
 
 beforeEach(async () => {
   addPages({ '/': page(async () => ({ default: () => null })) });
