@@ -44,7 +44,7 @@ test('planned replies come once, in their order, and are no faults', async () =>
   platform.next('*', { body: '<html>' });
   platform.next('*', { data: '' });
   expect((await get('user/self/info')).status).toBe(401);
-  await expect(get('user/self/info')).rejects.toThrow();
+  await expect(get('user/self/info').then((reply) => reply.text())).rejects.toThrow();
   expect(await (await get('user/self/info')).text()).toBe('<html>');
   expect(await (await get('user/self/info')).json()).toMatchObject({ code: 0, data: '' });
   expect(await (await get('user/self/info')).json()).toMatchObject({ data: { uid: 'u1001' } });

@@ -1,0 +1,16 @@
+import { create } from 'zustand';
+import { GroupSelectData } from '~/core/src/models/approval/group_select_data';
+import { onSignOut } from '~/core/src/services/ui/user_service';
+
+const everywhere = new GroupSelectData({ name: '全部', authorityType: 1, destinationId: 0 });
+
+/** The publish destination that narrows the approval lists and their counts; one for the whole app. */
+export const useApprovalDestination = create(() => everywhere);
+
+onSignOut(() => useApprovalDestination.setState(everywhere, true));
+
+/** The destination as the approval calls take it. */
+export const destinationQuery = ({ authorityType, destinationId }: GroupSelectData) => ({
+  destination_type: authorityType,
+  destination_id: destinationId,
+});

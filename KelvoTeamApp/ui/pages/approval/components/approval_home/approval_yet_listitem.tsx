@@ -1,0 +1,67 @@
+import { Image, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import type { Datum } from '~/core/src/models/approval/datum';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { UserAvatarWidget } from '~/core/src/ui/avatars';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { ApprovalCard, Line, openApproval, openStarter, timeOf } from './approval_card';
+
+type Props = { datum: Datum; listType: 1 | 2 | 3 };
+
+/** An approval that was copied to the user, processed or launched by them, with its state. */
+export function ApprovalYetListItem({ datum, listType }: Props) {
+  const s = useStyles();
+  const isCopied = listType === 1;
+  const tag = tags[datum.status ?? 0];
+  return (
+    <ApprovalCard>
+      <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
+        <Text style={s.title} numberOfLines={2}>
+          {isCopied && datum.hasRobot && (
+            <Image source={img('approval/robot.png')} style={s.robot} aria-label="机器人审核" />
+          )}
+          {isCopied && datum.state === 0 && <View style={s.unread} aria-label="未读" />}
+          {datum.name}
+        </Text>
+        {datum.postTo ? <Line label={S.publish} value={datum.postTo} /> : null}
+        {listType === 2 ? (
+          <Line label={S.updateTime} value={timeOf(datum.updatedAt)} />
+        ) : (
+          <Line label={S.sponsorTime} value={timeOf(datum.createdAt)} />
+        )}
+        <Text style={s.duration}>{`${datum.status === 1 ? S.alreadyWait : S.duration}${datum.untilNow ?? ''}`}</Text>
+      </Tap>
+      <View style={s.foot}>
+        <Tap hitSlop={8} style={s.starter} onPress={() => openStarter(datum)}>
+          <UserAvatarWidget url={datum.user?.userAvatar} size={24} />
+          <Text style={s.alias} numberOfLines={1}>
+            {datum.user?.userAlias}
+          </Text>
+        </Tap>
+        {tag && <Text style={[s.tag, { color: tag.color, backgroundColor: tag.background }]}>{tag.text()}</Text>}
+      </View>
+    </ApprovalCard>
+  );
+}
+
+/** By the status of an approval. */
+const tags: Record<number, { text: () => string; background: string; color: string }> = {
+  1: { text: () => S.inApproval, background: '#FFF3DB', color: '#D48806' },
+  2: { text: () => S.hasRejected, background: '#FBE8E8', color: '#DC2122' },
+  3: { text: () => S.hasPass, background: '#EBF5E5', color: '#389E00' },
+  4: { text: () => S.hasRevocation, background: '#E1E1E1', color: '#000000' },
+};
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  facts: { gap: px(6) },
+  title: { ...text.bodyText1, lineHeight: px(22), fontWeight: '700' },
+  robot: { width: px(16), height: px(16), marginRight: px(4) },
+  unread: { width: px(7), height: px(7), marginRight: px(5), borderRadius: px(4), backgroundColor: colors.error },
+  duration: { ...text.bodyText3, color: colors.itemSubTitleColor },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: px(10), gap: px(12) },
+  starter: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  alias: { ...text.bodyText3, flexShrink: 1, color: colors.itemSubTitleColor },
+  tag: { ...text.caption4, paddingHorizontal: px(8), paddingVertical: px(3), borderRadius: px(3), overflow: 'hidden' },
+}));

@@ -1,0 +1,129 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget, type IconName } from './icon';
+import { Text } from './text';
+
+const HEIGHT = 45;
+const GREY = '#9E9E9E';
+/** How long the outcome can be read before the header closes. */
+const OUTCOME = 600;
+
+type State = 'idle' | 'ready' | 'refreshing' | 'done' | 'failed';
+const texts: Record<State, string> = {
+  idle: '下拉刷新',
+  ready: '松开手刷新',
+  refreshing: '刷新中',
+  done: '刷新完成',
+  failed: '刷新失败',
+};
+const marks: Partial<Record<State, IconName>> = { idle: 'arrowDown', ready: 'refresh', done: 'check', failed: 'error' };
+
+/** What the list inside must take over, so that the gesture knows where it stands. */
+export type Scrolling = {
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  scrollEventThrottle: number;
+  bounces: boolean;
+  style: ViewStyle | undefined;
+};
+
+type Props = {
+  /** Answers whether the refresh succeeded. */
+  onRefresh: () => Promise<boolean>;
+  children: (scrolling: Scrolling) => ReactNode;
+};
+
+/** A list with a header that follows it when it is pulled down at its top. */
+export function PullToRefresh({ onRefresh, children }: Props) {
+  const s = useStyles();
+  const [state, setState] = useState<State>('idle');
+  const [atTop, setAtTop] = useState(true);
+  const [pulled] = useState(() => new Animated.Value(0));
+  const start = useRef<number>(undefined);
+  const isBusy = state !== 'idle' && state !== 'ready';
+  const settle = (toValue: number) =>
+    Animated.timing(pulled, { toValue, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+
+  async function refresh() {
+    setState('refreshing');
+    settle(HEIGHT);
+    setState((await onRefresh()) ? 'done' : 'failed');
+    setTimeout(() => {
+      settle(0);
+      setState('idle');
+    }, OUTCOME);
+  }
+
+  const list = Gesture.Native();
+  const pull = Gesture.Pan()
+    .runOnJS(true)
+    .enabled(!isBusy)
+    .simultaneousWithExternalGesture(list)
+    .onUpdate(({ translationY }) => {
+      if (!atTop) {
+        start.current = undefined;
+        return;
+      }
+      start.current ??= translationY;
+      const distance = Math.max(0, (translationY - start.current) / 2);
+      pulled.setValue(distance);
+      setState(distance > HEIGHT ? 'ready' : 'idle');
+    })
+    .onFinalize(() => {
+      start.current = undefined;
+      if (state === 'ready') void refresh();
+      else if (!isBusy) settle(0);
+    });
+
+  // A browser takes every touch on a list for itself; at the top it has to leave a pull down to the gesture.
+  const touch = Platform.OS === 'web' ? ({ touchAction: atTop ? 'pan-x pan-down' : 'auto' } as ViewStyle) : undefined;
+  const mark = marks[state];
+  return (
+    <GestureDetector gesture={pull} touchAction="auto">
+      <View style={s.frame}>
+        <Animated.View style={[s.content, { transform: [{ translateY: pulled }] }]}>
+          <View style={s.header} aria-hidden={state === 'idle'}>
+            {mark ? <FaIconWidget icon={mark} size={14} color={GREY} /> : <ActivityIndicator size="small" color={GREY} />}
+            <Text style={s.text}>{texts[state]}</Text>
+          </View>
+          <GestureDetector gesture={list} touchAction="auto">
+            <View style={s.content}>
+              {children({
+                onScroll: ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0),
+                scrollEventThrottle: 16,
+                bounces: false,
+                style: touch,
+              })}
+            </View>
+          </GestureDetector>
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  frame: { flex: 1, overflow: 'hidden' },
+  content: { flex: 1 },
+  header: {
+    position: 'absolute',
+    top: -HEIGHT,
+    left: 0,
+    right: 0,
+    height: HEIGHT,
+    flexDirection: 'row',
+    gap: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { color: GREY },
+}));
