@@ -7,7 +7,11 @@ import { page, value } from '~/core/src/services/ui/route_table';
 import { empty } from '../empty';
 
 export const approvalRoutes = {
-  '/approval': page(empty, { timeRange: '', approvalCount: '', redirectSource: '' }),
+  '/approval': page(() => import('~/KelvoTeamApp/ui/pages/approval/approval_page'), {
+    timeRange: '',
+    approvalCount: '',
+    redirectSource: '',
+  }),
   '/approval-write': page(empty, { contentFile: value<ContentFile>() }),
   '/approval-detail': page(empty, { approvalStatus: String, DatumModelStr: String, noticeState: '', nid: '' }),
   '/approval-careof': page(empty, { workflowId: String, nodeId: String }),

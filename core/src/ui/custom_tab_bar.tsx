@@ -9,17 +9,30 @@ type Props = { tabs: string[]; index: number; onIndex: (index: number) => void; 
 export function CustomTabBar({ tabs, index, onIndex, isScrollable = false }: Props) {
   const s = useStyles();
   const row = tabs.map((label, at) => (
-    <Tap key={label} role="tab" aria-selected={at === index} style={[s.tab, !isScrollable && s.share]} onPress={() => onIndex(at)}>
+    <Tap
+      key={label}
+      role="tab"
+      aria-selected={at === index}
+      style={[s.tab, !isScrollable && s.share]}
+      onPress={() => onIndex(at)}
+    >
       <Text numberOfLines={1} style={at === index ? s.selected : s.label}>
         {label}
       </Text>
       <View style={[s.mark, at === index && s.selectedMark]} />
     </Tap>
   ));
-  if (!isScrollable) return <View role="tablist" style={s.bar}>{row}</View>;
+  if (!isScrollable)
+    return (
+      <View role="tablist" style={s.bar}>
+        {row}
+      </View>
+    );
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.scrollable}>
-      <View role="tablist" style={s.bar}>{row}</View>
+      <View role="tablist" style={s.bar}>
+        {row}
+      </View>
     </ScrollView>
   );
 }

@@ -38,7 +38,10 @@ export function Pager({ count, page, onPage, renderPage, keep = false, scrollEna
   }
 
   return (
-    <View style={s.pager} onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}>
+    <View
+      style={s.pager}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
       {size.width > 0 && (
         <FlatList
           ref={list}

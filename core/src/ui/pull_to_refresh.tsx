@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   ActivityIndicator,
   Animated,
@@ -36,6 +36,20 @@ export type Scrolling = {
   style: ViewStyle | undefined;
 };
 
+/** How far a list is pulled: half the way of the finger since the list stood at its top. */
+function followFinger() {
+  let start: number | undefined;
+  return {
+    pull(way: number): number {
+      start ??= way;
+      return Math.max(0, (way - start) / 2);
+    },
+    reset(): void {
+      start = undefined;
+    },
+  };
+}
+
 type Props = {
   /** Answers whether the refresh succeeded. */
   onRefresh: () => Promise<boolean>;
@@ -48,7 +62,7 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   const [state, setState] = useState<State>('idle');
   const [atTop, setAtTop] = useState(true);
   const [pulled] = useState(() => new Animated.Value(0));
-  const start = useRef<number>(undefined);
+  const [finger] = useState(followFinger);
   const isBusy = state !== 'idle' && state !== 'ready';
   const settle = (toValue: number) =>
     Animated.timing(pulled, { toValue, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -69,17 +83,13 @@ export function PullToRefresh({ onRefresh, children }: Props) {
     .enabled(!isBusy)
     .simultaneousWithExternalGesture(list)
     .onUpdate(({ translationY }) => {
-      if (!atTop) {
-        start.current = undefined;
-        return;
-      }
-      start.current ??= translationY;
-      const distance = Math.max(0, (translationY - start.current) / 2);
+      if (!atTop) return finger.reset();
+      const distance = finger.pull(translationY);
       pulled.setValue(distance);
       setState(distance > HEIGHT ? 'ready' : 'idle');
     })
     .onFinalize(() => {
-      start.current = undefined;
+      finger.reset();
       if (state === 'ready') void refresh();
       else if (!isBusy) settle(0);
     });
@@ -92,7 +102,11 @@ export function PullToRefresh({ onRefresh, children }: Props) {
       <View style={s.frame}>
         <Animated.View style={[s.content, { transform: [{ translateY: pulled }] }]}>
           <View style={s.header} aria-hidden={state === 'idle'}>
-            {mark ? <FaIconWidget icon={mark} size={14} color={GREY} /> : <ActivityIndicator size="small" color={GREY} />}
+            {mark ? (
+              <FaIconWidget icon={mark} size={14} color={GREY} />
+            ) : (
+              <ActivityIndicator size="small" color={GREY} />
+            )}
             <Text style={s.text}>{texts[state]}</Text>
           </View>
           <GestureDetector gesture={list} touchAction="auto">

@@ -61,7 +61,7 @@ function DestinationFilter() {
       <Text style={s.filterName} numberOfLines={1}>
         {destination.name}
       </Text>
-      <FaIconWidget icon="caretDown" size={s.arrow.width} color={s.arrow.color} />
+      <FaIconWidget icon="dropDown" size={s.arrow.width} color={s.arrow.color} />
     </Tap>
   );
 }

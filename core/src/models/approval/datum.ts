@@ -1,5 +1,4 @@
-import { bool, id, int, json, list, model, text } from '~/core/src/models/model';
-import { one } from '~/core/src/models/model';
+import { bool, id, int, json, list, model, one, text } from '~/core/src/models/model';
 
 /** A person in an approval. */
 export class User extends model('User', {

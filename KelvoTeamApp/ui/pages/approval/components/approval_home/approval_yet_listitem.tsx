@@ -1,12 +1,11 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import type { Datum } from '~/core/src/models/approval/datum';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
-import { img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { ApprovalCard, Line, openApproval, openStarter, timeOf } from './approval_card';
+import { ApprovalCard, Line, openApproval, openStarter, Title, timeOf } from './approval_card';
 
 type Props = { datum: Datum; listType: 1 | 2 | 3 };
 
@@ -18,13 +17,9 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
   return (
     <ApprovalCard>
       <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
-        <Text style={s.title} numberOfLines={2}>
-          {isCopied && datum.hasRobot && (
-            <Image source={img('approval/robot.png')} style={s.robot} aria-label="机器人审核" />
-          )}
-          {isCopied && datum.state === 0 && <View style={s.unread} aria-label="未读" />}
-          {datum.name}
-        </Text>
+        <Title name={datum.name} hasRobot={isCopied && datum.hasRobot}>
+          {isCopied && datum.state === 0 ? <View style={s.unread} aria-label="未读" /> : null}
+        </Title>
         {datum.postTo ? <Line label={S.publish} value={datum.postTo} /> : null}
         {listType === 2 ? (
           <Line label={S.updateTime} value={timeOf(datum.updatedAt)} />
@@ -40,7 +35,7 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
             {datum.user?.userAlias}
           </Text>
         </Tap>
-        {tag && <Text style={[s.tag, { color: tag.color, backgroundColor: tag.background }]}>{tag.text()}</Text>}
+        {tag ? <Text style={[s.tag, { color: tag.color, backgroundColor: tag.background }]}>{tag.text()}</Text> : null}
       </View>
     </ApprovalCard>
   );
@@ -56,11 +51,22 @@ const tags: Record<number, { text: () => string; background: string; color: stri
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   facts: { gap: px(6) },
-  title: { ...text.bodyText1, lineHeight: px(22), fontWeight: '700' },
-  robot: { width: px(16), height: px(16), marginRight: px(4) },
-  unread: { width: px(7), height: px(7), marginRight: px(5), borderRadius: px(4), backgroundColor: colors.error },
+  unread: {
+    width: px(7),
+    height: px(7),
+    marginRight: px(5),
+    marginBottom: px(2),
+    borderRadius: px(4),
+    backgroundColor: colors.error,
+  },
   duration: { ...text.bodyText3, color: colors.itemSubTitleColor },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: px(10), gap: px(12) },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: px(10),
+    gap: px(12),
+  },
   starter: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px(6) },
   alias: { ...text.bodyText3, flexShrink: 1, color: colors.itemSubTitleColor },
   tag: { ...text.caption4, paddingHorizontal: px(8), paddingVertical: px(3), borderRadius: px(3), overflow: 'hidden' },
