@@ -15,7 +15,7 @@ import { workbenchRoutes } from './workbench/workbench_route';
 
 /** Every page of the app by its path, with what it reads and what it answers. */
 export const routes = {
-  '/': page(() => import('~/KelvoTeamApp/ui/pages/home_page')),
+  '/': page(() => import('~/KelvoTeamApp/ui/pages/home/home_page')),
   ...loginRoutes,
   ...approvalRoutes,
   ...workbenchRoutes,

@@ -1,0 +1,25 @@
+import { Global } from '~/core/src/configuration/global';
+import type { UpdateLog } from '~/core/src/models/user/update_log';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { installed } from '~/device/device_info';
+
+const isVersion = (text: string) => /^\d+(\.\d+)*$/.test(text);
+
+/** Compares part by part, as numbers; 2.3 is 2.3.0. What is no version is newer than nothing. */
+export function isNewer(offered: string, present: string): boolean {
+  if (!isVersion(offered)) return false;
+  const [news, olds] = [offered, present].map((version) => version.split('.').map(Number)) as [number[], number[]];
+  for (let part = 0; part < Math.max(news.length, olds.length); part++) {
+    const ahead = (news[part] ?? 0) - (olds[part] ?? 0);
+    if (ahead !== 0) return ahead > 0;
+  }
+  return false;
+}
+
+/** The update that the platform wants offered, if there is one for the installed version. */
+export async function offeredUpdate(): Promise<UpdateLog | undefined> {
+  const { version } = installed;
+  if (!isVersion(version)) return undefined;
+  const { data } = await UserService.checkUpdate({ platform: Global.platform, version });
+  return data?.update && isNewer(data.versionName ?? '', version) ? data : undefined;
+}

@@ -1,0 +1,106 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { S } from '~/core/src/generated/l10n';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+// biome-ignore lint/suspicious/noExplicitAny: each tab's page has props of its own.
+type Page = ComponentType<any>;
+type Tab = {
+  name: 'subscription' | 'approval' | 'contentRepository' | 'apply' | 'addressBook';
+  icon: IconName;
+  load: () => Promise<{ default: Page }>;
+};
+
+const Nothing = () => <EmptyWidget status={1} />;
+const nothing = async () => ({ default: Nothing });
+
+export const SUBSCRIPTION = 0;
+export const APPROVAL = 1;
+export const CONTENT = 2;
+export const tabs: Tab[] = [
+  { name: 'subscription', icon: 'subscriptions', load: nothing },
+  { name: 'approval', icon: 'verified', load: nothing },
+  { name: 'contentRepository', icon: 'description', load: nothing },
+  { name: 'apply', icon: 'dashboard', load: nothing },
+  { name: 'addressBook', icon: 'contacts', load: nothing },
+];
+
+type PageProps = { load: Tab['load']; isShown: boolean; props?: object };
+
+/** A tab's page: loaded when it is first shown, kept from then on. */
+export function TabPage({ load, isShown, props }: PageProps) {
+  const s = useStyles();
+  const [Page, setPage] = useState<Page>();
+  useEffect(() => {
+    if (!isShown) return;
+    load().then(
+      (module) => setPage(() => module.default),
+      () => KvyToast.buildToast(S.checkNetworkSettings),
+    );
+  }, [isShown, load]);
+  return <View style={isShown ? s.shown : s.hidden}>{Page ? <Page {...props} /> : null}</View>;
+}
+
+type BarProps = { current: number; onTap: (index: number) => void; unread: number };
+
+/** The five tabs at the bottom; the first tells how many notices wait to be read. */
+export function BottomNavigationBar({ current, onTap, unread }: BarProps) {
+  const s = useStyles();
+  const { px, colors } = useLook();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View role="tablist" style={[s.bar, { paddingBottom: bottom }]}>
+      {tabs.map(({ name, icon }, index) => {
+        const color = index === current ? colors.secondaryVariant : '#969799';
+        return (
+          <Tap key={name} role="tab" aria-selected={index === current} style={s.item} onPress={() => onTap(index)}>
+            <View>
+              <FaIconWidget icon={icon} size={px(22)} color={color} />
+              {index === SUBSCRIPTION && unread > 0 ? (
+                <View style={s.badge}>
+                  <Text style={s.unread}>{unread}</Text>
+                </View>
+              ) : null}
+            </View>
+            <Text numberOfLines={1} style={[s.label, { color }]}>
+              {S[name]}
+            </Text>
+          </Tap>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  shown: { flex: 1 },
+  hidden: { display: 'none' },
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: 0.5,
+    borderColor: colors.itemBorderLineColor,
+    backgroundColor: colors.bar,
+  },
+  item: { flex: 1, height: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  label: { fontSize: px(11) },
+  badge: {
+    position: 'absolute',
+    left: px(14),
+    top: -px(5),
+    minWidth: px(15),
+    height: px(15),
+    paddingHorizontal: px(4),
+    borderRadius: px(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F44336',
+  },
+  unread: { fontSize: 8, lineHeight: 10, color: '#FFFFFF' },
+}));
