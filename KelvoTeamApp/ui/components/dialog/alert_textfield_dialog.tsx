@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { popRoute } from '~/core/src/services/ui/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Dialog } from '~/core/src/ui/dialog';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+type Props = {
+  title: string;
+  /** What the field starts with, and its hint when it is emptied. */
+  initialText: string;
+  /** Closes the dialog when the name is taken. Until its promise settles "确定" takes no second tap. */
+  onConfirm: (text: string) => unknown;
+};
+
+/** Asks for the name of a file or folder. */
+export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
+  const s = useStyles();
+  const [text, setText] = useState(initialText);
+  return (
+    <Dialog>
+      <View style={s.box}>
+        <Text role="heading" style={s.title}>
+          {title}
+        </Text>
+        <View style={s.input}>
+          <Text style={s.name}>名称</Text>
+          <TextInput
+            aria-label="名称"
+            value={text}
+            onChangeText={setText}
+            maxLength={Math.max(20, initialText.length)}
+            placeholder={initialText}
+            placeholderTextColor="#999999"
+            style={s.field}
+          />
+        </View>
+        <View style={s.buttons}>
+          <Tap style={s.button} onPress={() => popRoute()}>
+            <Text style={s.label}>取消</Text>
+          </Tap>
+          <Tap style={s.button} onPress={() => onConfirm(text)}>
+            <Text style={s.label}>确定</Text>
+          </Tap>
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  box: { width: px(326), paddingHorizontal: px(16), borderRadius: px(4), backgroundColor: colors.surface },
+  title: { ...text.headline2, marginTop: px(16), marginBottom: px(12), fontWeight: '500', textAlign: 'center' },
+  input: {
+    height: px(70),
+    paddingTop: px(12),
+    paddingHorizontal: px(12),
+    borderRadius: px(3),
+    borderBottomWidth: px(2),
+    borderColor: colors.secondaryVariant,
+    backgroundColor: '#F0F5F6',
+  },
+  name: { ...text.caption4, color: colors.secondaryVariant },
+  field: { ...text.bodyText1, flex: 1, padding: 0, color: '#000000' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(22), paddingVertical: px(14) },
+  button: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  label: { ...text.headline3, color: colors.secondaryVariant },
+}));

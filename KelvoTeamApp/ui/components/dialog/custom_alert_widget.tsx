@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import { popRoute } from '~/core/src/services/ui/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Dialog } from '~/core/src/ui/dialog';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+/** A button of the alert: a tap closes it, and its opener gets the answer. */
+export type CustomAlertAction = { text: string; answer: unknown; look?: 'plain' | 'outlined' | 'filled' };
+type Props = { title?: string; content?: string; actions: CustomAlertAction[] };
+
+/** The app's own alert: what it is about, and one to a few answers. */
+export function CustomAlertWidget({ title, content, actions }: Props) {
+  const s = useStyles();
+  return (
+    <Dialog>
+      <View style={[s.box, !title && s.untitled]}>
+        {title ? (
+          <Text role="heading" numberOfLines={3} style={s.title}>
+            {title}
+          </Text>
+        ) : null}
+        {content ? (
+          <Text numberOfLines={2} style={s.content}>
+            {content}
+          </Text>
+        ) : (
+          <View style={s.blank} />
+        )}
+        <View style={actions.length < 3 ? s.row : s.column}>
+          {actions.map(({ text, answer, look = 'plain' }) => (
+            <Tap key={text} onPress={() => popRoute(answer)} style={[s.action, actions.length < 3 && s.share, s[look]]}>
+              <Text style={[s.label, s[`${look}Label`]]}>{text}</Text>
+            </Tap>
+          ))}
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const useStyles = makeStyles(({ px, width, colors, text, isDarkMode }) => ({
+  box: {
+    width: width - 2 * px(20),
+    paddingHorizontal: px(10),
+    paddingBottom: 20,
+    borderRadius: px(4),
+    backgroundColor: colors.surface,
+  },
+  untitled: { paddingTop: 30 },
+  title: { ...text.headline1, marginTop: px(40), marginHorizontal: px(15), fontWeight: '500', textAlign: 'center' },
+  content: {
+    ...text.bodyText1,
+    alignSelf: 'center',
+    maxWidth: px(260 + 2 * 15),
+    paddingHorizontal: px(15),
+    paddingTop: px(10),
+    paddingBottom: px(30),
+    color: colors.itemSubTitleColor,
+    textAlign: 'center',
+  },
+  blank: { height: px(40) },
+  row: { flexDirection: 'row' },
+  column: {},
+  action: { height: 40, marginHorizontal: 10, borderRadius: px(4), alignItems: 'center', justifyContent: 'center' },
+  share: { flex: 1 },
+  label: { ...text.headline3, fontWeight: '500' },
+  plain: {},
+  plainLabel: { color: colors.itemMainThemeColor },
+  outlined: { borderWidth: 1, borderColor: '#F8F8F8' },
+  outlinedLabel: { color: isDarkMode ? '#FFFFFF' : '#A3A7AB' },
+  filled: { backgroundColor: colors.itemMainThemeColor },
+  filledLabel: { color: '#FFFFFF' },
+}));

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { encode } from 'uqr';
+import { showDialog } from '~/core/src/services/ui/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Dialog } from '~/core/src/ui/dialog';
+import { Text } from '~/core/src/ui/text';
+
+export const QrDialog = {
+  /** The preview address of a manuscript, to be scanned by another phone. */
+  show: (previewText = ''): Promise<unknown> => showDialog(<QrCard text={previewText} />),
+};
+
+function QrCard({ text }: { text: string }) {
+  const s = useStyles();
+  const { data, size } = encode(text, { border: 1 });
+  const squares = data.flatMap((row, y) => row.map((dark, x) => (dark ? `M${x} ${y}h1v1h-1z` : '')));
+  return (
+    <Dialog>
+      <View style={s.card}>
+        <Svg viewBox={`0 0 ${size} ${size}`} style={s.code} aria-label="二维码">
+          <Path d={squares.join('')} fill="#000000" />
+        </Svg>
+        <Text style={s.hint}>扫一扫图上二维码，实时预览</Text>
+      </View>
+    </Dialog>
+  );
+}
+
+// White in the dark too: scanners want dark squares on a light ground.
+const useStyles = makeStyles(({ px, text }) => ({
+  card: {
+    width: px(210),
+    height: px(230),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: '#FFFFFF',
+  },
+  code: { width: px(200), height: px(200) },
+  hint: { ...text.bodyText2, color: '#00000099' },
+}));

@@ -1,0 +1,69 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, KeyboardAvoidingView, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { popRoute } from '~/core/src/services/ui/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Barrier } from './dialog';
+
+/** Slides up from the lower edge; a tap above it or a pull down closes it. Opened by `Application.show`. */
+export function BottomSheet({ children }: { children: ReactNode }) {
+  const s = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const [{ depth, onLayout, panHandlers }] = useState(createSlide);
+  useEffect(() => () => depth.stopAnimation(), [depth]);
+  const dimmed = depth.interpolate({ inputRange: [0, 400], outputRange: [1, 0], extrapolate: 'clamp' });
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: dimmed }]}>
+        <Barrier onPress={() => popRoute()} />
+      </Animated.View>
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={s.place}>
+        <Animated.View
+          {...panHandlers}
+          onLayout={onLayout}
+          style={[s.sheet, { paddingBottom: bottom, transform: [{ translateY: depth }] }]}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+/** Moves a sheet. Its depth is how far below its place it is: out of sight until its height is known. */
+function createSlide() {
+  const depth = new Animated.Value(2000);
+  let height = 0;
+  const moveTo = (toValue: number, then?: () => void) =>
+    Animated.timing(depth, {
+      toValue,
+      duration: 220,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: process.env.EXPO_OS !== 'web',
+    }).start(({ finished }) => finished && then?.());
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 8 && dy > Math.abs(dx),
+    onPanResponderMove: (_, { dy }) => depth.setValue(Math.max(0, dy)),
+    onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? moveTo(height, popRoute) : moveTo(0)),
+    onPanResponderTerminate: () => moveTo(0),
+  });
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const opening = height === 0;
+    height = nativeEvent.layout.height;
+    if (!opening) return;
+    depth.setValue(height);
+    moveTo(0);
+  };
+  return { depth, onLayout, panHandlers };
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  place: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    maxHeight: '90%',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+}));

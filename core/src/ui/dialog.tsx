@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { popRoute } from '~/core/src/services/ui/router';
+
+type Props = {
+  children: ReactNode;
+  /** False: a tap beside the dialog doesn't close it. */
+  barrierDismissible?: boolean;
+  barrierColor?: string;
+};
+
+/** Holds a dialog's box in the middle of the darkened page, above the keyboard. Opened by `Application.show`. */
+export function Dialog({ children, barrierDismissible = true, barrierColor }: Props) {
+  const [shown] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: 150, useNativeDriver: process.env.EXPO_OS !== 'web' }).start();
+  }, [shown]);
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
+      <Barrier color={barrierColor} onPress={barrierDismissible ? () => popRoute() : undefined} />
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.middle}>
+        {children}
+      </KeyboardAvoidingView>
+    </Animated.View>
+  );
+}
+
+type BarrierProps = { color?: string | undefined; onPress?: (() => void) | undefined };
+
+/** Covers the page under a dialog or sheet. Screen readers pass over it: they have the way back. */
+export const Barrier = ({ color = '#0000008A', onPress }: BarrierProps) => (
+  <Pressable
+    aria-hidden
+    accessible={false}
+    focusable={false}
+    onPress={onPress}
+    style={[StyleSheet.absoluteFill, { backgroundColor: color }]}
+  />
+);
+
+const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
