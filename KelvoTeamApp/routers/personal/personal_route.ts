@@ -12,7 +12,7 @@ export const personalRoutes = {
   '/personalInfo-clear': page(empty),
   '/personalInfo-theme': page(empty),
   '/personalInfo-authentication': page(empty),
-  '/personalInfo-privacy': page(empty),
+  '/personalInfo-privacy': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_privacy')),
   '/personalInfo-font': page(empty),
-  '/personalInfo-help': page(empty),
+  '/personalInfo-help': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_help')),
 };
