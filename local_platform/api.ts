@@ -37,6 +37,8 @@ export function answer(root: string, sent: Sent, call: Call): unknown {
   if (sent.method === 'POST') {
     const astray = Object.keys(sent.query).filter((name) => !query.includes(name));
     if (astray.length > 0) throw new Refusal(400, `${astray.join(', ')} must travel in the body`, 400);
+    if (sent.headers['content-type'] !== 'application/json')
+      throw new Refusal(400, 'Content-Type must be application/json', 400);
     if (typeof sent.body !== 'object') throw new Refusal(400, 'the body is no JSON object', 400);
   }
   const segments = Object.entries(pattern.exec(sent.path)?.groups ?? {});

@@ -15,7 +15,8 @@ type Page = { count: number; data: Row[] };
 function as(account: string) {
   const { token } = platform.signIn(account);
   return async <T>(path: string, body?: object): Promise<{ code: number; data: T }> => {
-    const options = { headers: { Authorization: token }, ...(body && { method: 'POST', body: JSON.stringify(body) }) };
+    const headers = { Authorization: token, 'Content-Type': 'application/json' };
+    const options = { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) };
     return (await (await fetch(`${platform.address}/vindrel/v1/${path}`, options)).json()) as { code: number; data: T };
   };
 }

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
+import { errorReports } from '~/device/error_reports';
 import { type Platform, startPlatform } from './server';
 
 let platform: Platform;
@@ -13,7 +14,7 @@ beforeEach(() => {
 });
 afterAll(() => platform.close());
 
-const headers = () => ({ Authorization: token });
+const headers = () => ({ Authorization: token, 'Content-Type': 'application/json' });
 const get = (path: string) => fetch(`${platform.address}/vindrel/v1/${path}`, { headers: headers() });
 const post = (path: string, body: object | string) =>
   fetch(`${platform.address}/vindrel/v1/${path}`, {
@@ -76,4 +77,13 @@ test('notices reach the person they are for, on phones and in browsers', async (
   expect(String((await arrived)[0])).toBe('{"count":1}');
   expect(platform.notify({ count: 2 }, editor)).toBe(1);
   expect(platform.notify({ count: 3 })).toBe(2);
+});
+
+test('reports of the app can be read', async () => {
+  errorReports.start(`http://key@${new URL(platform.address).host}/1`);
+  errorReports.setTags({ userId: 'u1001' });
+  errorReports.send('登录-更新密码-报错', [{ url: 'account/findpwd' }]);
+  while (platform.reports.length === 0) await get('user/self/info');
+  const extra = { parameters: [{ url: 'account/findpwd' }] };
+  expect(platform.reports).toMatchObject([{ message: '登录-更新密码-报错', tags: { userId: 'u1001' }, extra }]);
 });

@@ -64,6 +64,9 @@ function standing(
   length: number,
 ): { status: Approval['status']; at: number } {
   if (part === 'waits') return { status: 1, at: mine };
+  // Some have not come past the automatic check that begins their way.
+  if (part !== 'decided' && index % 5 === 1 && index % 4 === 0 && mine > 0)
+    return { status: index < 300 ? 1 : 2, at: 0 };
   const next = part === 'decided' ? mine + 1 : mine;
   if (index < 300 && index % 3 > 0 && next < length) return { status: 1, at: next };
   if (index % 8 === 0) return { status: 2, at: mine };
@@ -84,8 +87,9 @@ function approval(index: number, now: number, person: (account: string) => Perso
     const id = (index + 1) * 10 + step;
     const time = timeOf(step);
     if (accounts[0] === 'check') {
-      const result = index % 6 === 0 ? pick(failedChecks, index / 6) : { succ: true };
-      return { id, either, approvers: [], check: { state: step < at ? 3 : 1, at: time, result } };
+      const state = step < at ? 3 : status === 2 ? 2 : 1;
+      const result = state === 2 || index % 6 === 0 ? pick(failedChecks, index >> 2) : { succ: true };
+      return { id, either, approvers: [], check: { state, at: time, result } };
     }
     const approvers = accounts.map((account, place) => {
       // Of several, the first one decides for all, or the last ones have already agreed.
