@@ -23,8 +23,8 @@ export const cache: Interceptor = {
     const sameUser = (headers['Authorization'] ?? '') === (Global.account.authorization ?? '');
     if (cacheKey && sameUser && codeOf(reply) === 0) responseCache.write(cacheKey, reply.text);
   },
-  async error({ reply }, { cacheKey }) {
-    if (!cacheKey || (reply && reply.status < 500)) return undefined;
+  async error({ reply }, { cacheKey, live }) {
+    if (!cacheKey || live || (reply && reply.status < 500)) return undefined;
     const text = await responseCache.read(cacheKey);
     return text === undefined ? undefined : { status: 200, text };
   },

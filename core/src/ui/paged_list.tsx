@@ -24,9 +24,10 @@ export function PagedList<Row>({ list, children, keyOf, header, empty }: Props<R
   const { rows, state, refresh, loadMore } = list;
   return (
     <PullToRefresh onRefresh={refresh}>
-      {(scrolling) => (
+      {({ style, ...scrolling }) => (
         <FlashList
           {...scrolling}
+          overrideProps={{ style }}
           data={rows}
           keyExtractor={keyOf}
           renderItem={({ item, index }) => children(item, index)}

@@ -1,3 +1,107 @@
-export function TFDialog(_: { checkParams: object; source: 0 | 1 | 2 }) {
-  return null;
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import type { Id } from '~/core/src/models/model';
+import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { WordButton } from '~/core/src/ui/buttons';
+import { Dialog } from '~/core/src/ui/dialog';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+
+const LONGEST = 100;
+
+/** Who asks for the reason: the approval helper's notices, a list, or the detail page. */
+type Source = 0 | 1 | 2;
+type Rejection = { workflow_id: string | null; id: Id | null; checked: 2; msg: string };
+
+const reports = ['消息审批助手-驳回接口-报错', '审批列表-驳回接口-报错', '审批详情-驳回接口-报错'];
+
+/** Sends the rejection and tells the pages that show the approval. */
+async function sureClick(rejection: Rejection, source: Source): Promise<void> {
+  EasyLoadingInit.configLoading();
+  const reply = await ApprovalService.approvalCheck(rejection, { report: reports[source] });
+  EasyLoadingInit.dismiss();
+  if (!reply.ok) return customTextSnackBar(stepEnded(reply.code) ? '当前审核环节已结束' : S.operateFailed);
+  EventBusUtil.fire('approval_operate_helper');
+  if (source === 2) EventBusUtil.fire('approvalRejectBack', '返回');
+  if (source !== 0) EventBusUtil.fire('approval_operate', source === 1 ? 0 : 1);
 }
+
+/** Asks for the reason of a rejection and sends it. Answers with the reason, or with nothing when left. */
+export function TFDialog({ checkParams, source }: { checkParams: Rejection; source: Source }) {
+  const s = useStyles();
+  const [reason, setReason] = useState('');
+  const [isFocused, setFocused] = useState(true);
+  const sure = () => {
+    Application.pop(reason);
+    void sureClick({ ...checkParams, msg: reason }, source);
+  };
+  return (
+    <Dialog>
+      <View style={s.box}>
+        <View style={[s.field, isFocused && s.focused]}>
+          <Text style={s.label}>驳回意见</Text>
+          <TextInput
+            aria-label="驳回意见"
+            autoFocus
+            multiline
+            numberOfLines={4}
+            maxLength={LONGEST}
+            placeholder="请输入驳回理由"
+            placeholderTextColor={s.hint.color}
+            style={s.input}
+            value={reason}
+            onChangeText={setReason}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+          />
+        </View>
+        <Text style={s.counter}>{`${reason.length}/${LONGEST}`}</Text>
+        <View style={s.actions}>
+          <WordButton width={50} height={61} text="取消" onPressed={() => Application.pop()} />
+          <WordButton width={50} height={61} text="确定" onPressed={sure} />
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  box: {
+    width: px(310),
+    paddingHorizontal: px(25),
+    paddingTop: px(28),
+    borderRadius: px(10),
+    backgroundColor: colors.surface,
+  },
+  field: { padding: 1, borderWidth: px(1), borderRadius: px(5), borderColor: '#979797' },
+  focused: {
+    padding: 0,
+    borderWidth: px(2),
+    borderRadius: px(4),
+    borderColor: isDarkMode ? '#666666' : colors.secondaryVariant,
+  },
+  label: {
+    position: 'absolute',
+    top: px(-11),
+    left: px(10),
+    paddingHorizontal: px(4),
+    ...text.caption4,
+    color: isDarkMode ? '#999999' : colors.itemMainThemeColor,
+    backgroundColor: colors.surface,
+  },
+  hint: { color: isDarkMode ? '#999999' : '#A3A7AB' },
+  input: {
+    height: px(96),
+    paddingHorizontal: px(12),
+    paddingVertical: px(14),
+    ...text.bodyText1,
+    color: colors.itemTitleColor,
+    textAlignVertical: 'top',
+  },
+  counter: { ...text.caption5, alignSelf: 'flex-end', paddingTop: px(6), color: colors.itemSubTitleColor },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(20) },
+}));

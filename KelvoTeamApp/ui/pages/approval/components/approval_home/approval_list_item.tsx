@@ -34,7 +34,7 @@ export function ApprovalListItem({ datum }: { datum: Datum }) {
   );
   const reject = () => {
     if (!node) return undefined;
-    const decision = { workflow_id: datum.workflowId, id: node.id, checked: 2, msg: '' };
+    const decision = { workflow_id: datum.workflowId, id: node.id, checked: 2, msg: '' } as const;
     return Application.show(<TFDialog checkParams={decision} source={1} />);
   };
 
