@@ -6,6 +6,7 @@ import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+import { InView } from '~/core/src/ui/in_view';
 import { KvyToast } from '~/core/src/ui/overlay';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
@@ -26,7 +27,7 @@ export const APPROVAL = 1;
 export const CONTENT = 2;
 export const tabs: Tab[] = [
   { name: 'subscription', icon: 'subscriptions', load: nothing },
-  { name: 'approval', icon: 'verified', load: nothing },
+  { name: 'approval', icon: 'verified', load: () => import('~/KelvoTeamApp/ui/pages/approval/approval_page') },
   { name: 'contentRepository', icon: 'description', load: nothing },
   { name: 'apply', icon: 'dashboard', load: nothing },
   { name: 'addressBook', icon: 'contacts', load: nothing },
@@ -45,7 +46,11 @@ export function TabPage({ load, isShown, props }: PageProps) {
       () => KvyToast.buildToast(S.checkNetworkSettings),
     );
   }, [isShown, load]);
-  return <View style={isShown ? s.shown : s.hidden}>{Page ? <Page {...props} /> : null}</View>;
+  return (
+    <View style={isShown ? s.shown : s.hidden}>
+      <InView value={isShown}>{Page ? <Page {...props} /> : null}</InView>
+    </View>
+  );
 }
 
 type BarProps = { current: number; onTap: (index: number) => void; unread: number };
