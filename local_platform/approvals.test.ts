@@ -53,6 +53,7 @@ test('a transferred approval waits for the colleague', async () => {
   });
   expect(code).toBe(0);
   expect((await as('newcomer')<Page>(waiting)).data.data).toMatchObject([{ workflow_id: first?.workflow_id }]);
+  expect(platform.newsroom.notices).toMatchObject([{ person: { account: 'newcomer' }, event: 'approval_msg' }]);
 });
 
 test('copies can be read one by one or all at once', async () => {

@@ -2,6 +2,7 @@ import { appPackageMd5 } from '../app_package';
 import type { Upload } from '../uploads';
 import type { Approval } from './approvals';
 import { sampleHost } from './host';
+import type { Notice } from './notices';
 import { type Person, samplePeople } from './people';
 import { sampleApprovals } from './sample_approvals';
 
@@ -26,6 +27,8 @@ export function sampleNewsroom() {
     codes: new Map<string, string>(),
     /** Sign-in codes that the web console shows, and what has become of them. */
     consoleKeys: new Map<string, 'shown' | 'scanned' | 'confirmed'>([['console-1', 'shown']]),
+    /** What people were told, oldest first. */
+    notices: [] as Notice[],
     uploads: [] as Upload[],
     /** Gives the addresses of uploads without their host. */
     relativeUploads: false,

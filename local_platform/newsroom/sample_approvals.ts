@@ -1,8 +1,8 @@
-import type { Approval, Step } from './approvals';
+import type { Approval, Step, StepState } from './approvals';
 import { failedChecks } from './check_results';
 import type { Person } from './people';
 import { pick } from './pick';
-import { places } from './places';
+import { type Place, places } from './places';
 import { quarters, rejections, topics } from './topics';
 
 /** What the main approver, `approver`, has to do with an approval. */
@@ -27,6 +27,9 @@ const ways = [
   'editor main chief',
   'check editor main+staff1010+staff1011+staff1012 staff1013 staff1014|staff1015 chief',
 ].map((way) => way.split(' ').map((step) => ({ either: step.includes('|'), accounts: step.split(/[+|]/) })));
+
+type Way = (typeof ways)[number];
+type Find = (account: string) => Person;
 
 const kinds = [
   'doc',
@@ -56,77 +59,93 @@ function title(index: number, kind: Approval['kind']): string {
   return topic.includes('｜') ? topic : marks[kind] + topic;
 }
 
-/** How it stands: the state of the whole, and the step that it has come to. */
-function standing(
-  index: number,
-  part: string,
-  mine: number,
-  length: number,
-): { status: Approval['status']; at: number } {
+type Standing = { status: Approval['status']; at: number };
+
+/** How it stands: the state of the whole, and the step that it has come to. `mine` is the main approver's step. */
+function standing(index: number, part: string, mine: number, length: number): Standing {
   if (part === 'waits') return { status: 1, at: mine };
+  const isRecent = index < 300;
   // Some have not come past the automatic check that begins their way.
-  if (part !== 'decided' && index % 5 === 1 && index % 4 === 0 && mine > 0)
-    return { status: index < 300 ? 1 : 2, at: 0 };
+  if (index % 20 === 16 && mine > 0) return { status: isRecent ? 1 : 2, at: 0 };
   const next = part === 'decided' ? mine + 1 : mine;
-  if (index < 300 && index % 3 > 0 && next < length) return { status: 1, at: next };
+  if (isRecent && index % 3 > 0 && next < length) return { status: 1, at: next };
   if (index % 8 === 0) return { status: 2, at: mine };
   return index % 23 === 0 && next < length ? { status: 4, at: next } : { status: 3, at: length };
 }
 
-function approval(index: number, now: number, person: (account: string) => Person): Approval {
+/** One step of a way. Steps before the one that the approval has come to are done, those behind it not begun. */
+function step(
+  way: Way[number],
+  index: number,
+  order: number,
+  { status, at }: Standing,
+  person: Find,
+  time: number,
+): Step {
+  const { either, accounts } = way;
+  const id = (index + 1) * 10 + order;
+  const stateHere = status === 2 ? 2 : 1;
+  if (accounts[0] === 'check') {
+    const state = order < at ? 3 : stateHere;
+    const result = state === 2 || index % 6 === 0 ? pick(failedChecks, index >> 2) : { succ: true };
+    return { id, either, approvers: [], check: { state, at: time, result } };
+  }
+  const stateOf = (place: number): StepState => {
+    if (order > at) return 0;
+    // Where one is enough the first has decided; where all must agree the others may have done so already.
+    if (order < at) return either && place > 0 ? 1 : 3;
+    return place === 0 ? stateHere : !either && index % 2 ? 3 : 1;
+  };
+  const approvers = accounts.map((account, place) => {
+    const state = stateOf(place);
+    return {
+      person: person(account),
+      state,
+      at: state > 1 ? time : 0,
+      msg: state === 2 ? pick(rejections, index) : '',
+    };
+  });
+  return { id, either, approvers };
+}
+
+function placeFor(type: Approval['approval_type'], index: number): Place {
+  if (type === 2) return pick(lists, index);
+  return type === 4 || type === 5 ? pick(repositories, index) : pick(folders, index);
+}
+
+function approval(index: number, now: number, find: Find): Approval {
   const part = partOf(index);
+  const main = part === 'waits' || part === 'decided' ? 'approver' : 'staff1008';
+  const person = (account: string) => find(account === 'main' ? main : account);
   const way = pick(ways, index * 5 + Math.floor(index / 7));
-  const mine = way.findIndex((step) => step.accounts.includes('main'));
-  const main = part === 'copied' || part === 'started' ? 'staff1008' : 'approver';
-  const { status, at } = standing(index, part, mine, way.length);
+  const mine = way.findIndex(({ accounts }) => accounts.includes('main'));
+  const stand = standing(index, part, mine, way.length);
   const created_at = Math.floor(now - age(index) * 60);
   const pace = Math.min((now - created_at) * 0.9, 7200 * (1 + (index % 5))) / (way.length + 1);
-  const timeOf = (step: number) => Math.floor(created_at + (step + 1) * pace);
-
-  const steps = way.map(({ either, accounts }, step): Step => {
-    const id = (index + 1) * 10 + step;
-    const time = timeOf(step);
-    if (accounts[0] === 'check') {
-      const state = step < at ? 3 : status === 2 ? 2 : 1;
-      const result = state === 2 || index % 6 === 0 ? pick(failedChecks, index >> 2) : { succ: true };
-      return { id, either, approvers: [], check: { state, at: time, result } };
-    }
-    const approvers = accounts.map((account, place) => {
-      // Of several, the first one decides for all, or the last ones have already agreed.
-      const isDone = either ? place === 0 && step < at : step < at || (step === at && place > 0 && index % 2 > 0);
-      const isRejected = status === 2 && step === at && place === 0;
-      const state = isRejected ? 2 : isDone ? 3 : step > at ? 0 : 1;
-      const msg = isRejected ? pick(rejections, index) : '';
-      return { person: person(account === 'main' ? main : account), state, at: state > 1 ? time : 0, msg } as const;
-    });
-    return { id, either, approvers };
-  });
+  const timeOf = (order: number) => Math.floor(created_at + (order + 1) * pace);
 
   const kind = pick(kinds, index * 3);
   const approval_type = pick(types, index);
-  const repository = pick(repositories, index);
-  const place =
-    approval_type === 2 ? pick(lists, index) : [4, 5].includes(approval_type) ? repository : pick(folders, index);
-  const starter = person(part === 'started' ? 'approver' : index % 3 ? `staff${1020 + (index % 60)}` : 'editor');
+  const starter = find(part === 'started' ? 'approver' : index % 3 ? `staff${1020 + (index % 60)}` : 'editor');
   const copies = new Map<Person, boolean>();
-  if (part === 'copied') copies.set(person('approver'), index > 90);
-  if (index % 4 === 0 && starter.account !== 'editor') copies.set(person('editor'), index > 60);
-  if (index % 9 === 0) copies.set(person('chief'), index > 120);
+  if (part === 'copied') copies.set(find('approver'), index > 90);
+  if (index % 4 === 0 && starter.account !== 'editor') copies.set(find('editor'), index > 60);
+  if (index % 9 === 0) copies.set(find('chief'), index > 120);
   return {
     id: 50_000 - index,
     workflow_id: `wf-${50_000 - index}`,
     name: title(index, kind),
-    status,
+    status: stand.status,
     approval_type,
     kind,
     starter,
     created_at,
-    updated_at: at > 0 || status === 2 ? timeOf(Math.min(at, way.length - 1)) : created_at,
-    place,
+    updated_at: stand.at > 0 || stand.status === 2 ? timeOf(Math.min(stand.at, way.length - 1)) : created_at,
+    place: placeFor(approval_type, index),
     area: pick([5, 4, 5, 3, 7], index),
-    steps,
+    steps: way.map((one, order) => step(one, index, order, stand, person, timeOf(order))),
     copies,
-    is_urgent: status === 1 && index % 11 === 0,
+    is_urgent: stand.status === 1 && index % 11 === 0,
     is_transfer: index % 17 === 0,
     pictures: kind === 'doc' ? index % 4 : 3 + (index % 4),
   };

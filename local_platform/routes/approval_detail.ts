@@ -87,7 +87,7 @@ function fileInfo(approval: Approval) {
   const time = writeTime(created_at);
   return {
     id,
-    url: catalog === 'doc' ? null : (fileUrls[catalog] ?? scene(id)),
+    url: fileUrls[catalog] ?? scene(id),
     thumb: scene(id),
     alias: name,
     author: starter.id,
