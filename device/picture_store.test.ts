@@ -1,0 +1,81 @@
+import { createPictureStore } from './picture_store';
+
+const DAY = 86_400_000;
+let now = Date.now();
+jest.spyOn(Date, 'now').mockImplementation(() => now);
+
+/** A phone in small: its files are the addresses they were loaded from. */
+function phone() {
+  const folder = new Map<string, string>();
+  const kept = new Map<string, unknown>();
+  const server = { downloads: [] as string[], running: 0, most: 0, answers: true };
+  const services = {
+    files: {
+      exists: async (_: string, name: string) => folder.has(name),
+      address: async (_: string, name: string) => `file:///${folder.get(name)}`,
+      remove: async (_: string, name: string) => void folder.delete(name),
+      download: async (url: string, _: string, name: string) => {
+        server.downloads.push(url);
+        server.most = Math.max(server.most, ++server.running);
+        await new Promise((done) => setTimeout(done, 1));
+        server.running--;
+        if (server.answers) folder.set(name, url);
+        return server.answers;
+      },
+    },
+    preferences: {
+      read: <T>(key: string) => structuredClone(kept.get(key)) as T | undefined,
+      write: (key: string, value: unknown) => void kept.set(key, structuredClone(value)),
+    },
+  };
+  return { folder, server, start: () => createPictureStore('pictures', services).find };
+}
+
+test('a picture is loaded once, however often it shows, also after a restart', async () => {
+  const { server, start } = phone();
+  const picture = start();
+  expect(await Promise.all([picture('a.png'), picture('a.png')])).toEqual(['file:///a.png', 'file:///a.png']);
+  await picture('a.png');
+  await start()('a.png');
+  expect(server.downloads).toEqual(['a.png']);
+});
+
+test('after seven days it is loaded anew; until that works the old one serves', async () => {
+  const { folder, server, start } = phone();
+  const picture = start();
+  await picture('a.png');
+  now += 8 * DAY;
+  server.answers = false;
+  expect(await picture('a.png')).toBe('file:///a.png');
+  server.answers = true;
+  await picture('a.png');
+  await picture('a.png');
+  expect(server.downloads).toHaveLength(3);
+  expect(folder.size).toBe(1);
+});
+
+test('one that did not come is asked for again', async () => {
+  const { server, start } = phone();
+  const picture = start();
+  server.answers = false;
+  await expect(picture('a.png')).rejects.toThrow();
+  server.answers = true;
+  expect(await picture('a.png')).toBe('file:///a.png');
+});
+
+test('the 200 used last stay, none unused for 30 days, and ten are loaded at a time', async () => {
+  const { folder, server, start } = phone();
+  const picture = start();
+  await picture('first.png');
+  now += 1;
+  await Promise.all(Array.from({ length: 199 }, (_, index) => picture(`${index}.png`)));
+  expect(server.most).toBe(10);
+  now += 1;
+  await picture('first.png');
+  await picture('one more.png');
+  expect(folder.size).toBe(200);
+  expect([...folder.values()]).toContain('first.png');
+  now += 31 * DAY;
+  await picture('late.png');
+  expect([...folder.values()]).toEqual(['late.png']);
+});
