@@ -1,0 +1,37 @@
+import { Global } from '~/core/src/configuration/global';
+import { Account } from '~/core/src/models/user/account';
+import { CacheUtil } from '~/core/src/util/cache_util';
+import { log } from '~/core/src/util/log';
+import { checkPerson } from '~/device/local_authentication';
+
+const outcomes = {
+  passed: { code: 100, message: '生物识别成功' },
+  none: { code: 101, message: '不支持生物识别' },
+  failed: { code: 102, message: '生物识别失败' },
+  broken: { code: 104, message: '生物识别异常' },
+};
+
+export const LocalAuthenticationService = {
+  /** Checks by face or fingerprint who holds the phone: code 100 means the right person. */
+  async authenticate(): Promise<{ code: number; message: string }> {
+    log('authenticate');
+    try {
+      return outcomes[await checkPerson('验证身份访问')];
+    } catch (error) {
+      log('authenticate:', error);
+      return outcomes.broken;
+    }
+  },
+};
+
+const record = 'PERSONAL_AUTHENTICATION';
+
+/** The account as it was when signing in by face was switched on. Without it that way is closed; signing out leaves it. */
+export const keptSignIn = {
+  async read(): Promise<Account | undefined> {
+    const kept = await CacheUtil.getObject(record);
+    return kept && Account.fromJson(kept);
+  },
+  keep: (): Promise<void> => CacheUtil.putObject(record, Global.account.toJson()),
+  remove: (): Promise<void> => CacheUtil.putObject(record),
+};

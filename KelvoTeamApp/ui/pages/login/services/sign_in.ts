@@ -1,0 +1,49 @@
+import { BaseConfig } from '~/core/src/configuration/base_config';
+import { Global } from '~/core/src/configuration/global';
+import { S } from '~/core/src/generated/l10n';
+import type { Account } from '~/core/src/models/user/account';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Application } from '~/KelvoTeamApp/routers/application';
+
+const PASSWORD_WRONG = 20005;
+const PASSWORD_EXPIRED = 20025;
+
+/** Signs in with a password: to the home page, or first to a page that asks for a new one. */
+export async function signIn(account: string, password: string, greeting?: string): Promise<void> {
+  const reply = await UserService.login({
+    account,
+    password,
+    appid: BaseConfig.appID,
+    site: BaseConfig.site,
+    platform: Global.platform,
+    device: Global.device || null,
+    device_uuid: Global.deviceUuid || null,
+    device_os: Global.platform,
+    device_os_version: Global.deviceOsVersion || null,
+  });
+  if (reply.code === PASSWORD_WRONG) return customTextSnackBar(S.PasswordError);
+  if (reply.code === PASSWORD_EXPIRED) return askForNewPassword(account, S.pwPastDue);
+  if (!reply.ok) return customTextSnackBar(reply.message || S.loginFail);
+  if (!reply.data.isLoggedIn) return customTextSnackBar(S.loginFail);
+  await become(reply.data);
+  if (greeting) customTextSnackBar(greeting);
+  await (reply.data.isModifypwd ? openHome() : askForNewPassword(account, S.firstSetYourPw));
+}
+
+/** Makes an account the signed-in one, over restarts too. */
+export async function become(account: Account): Promise<void> {
+  Global.account = account;
+  await Global.saveAccountInfo();
+}
+
+/** The home page alone: nothing of an earlier user lies below it. */
+export async function openHome(): Promise<void> {
+  await Application.prepare('/');
+  void Application.push('/', { replace: 'all' });
+}
+
+async function askForNewPassword(account: string, hintStr: string) {
+  await Application.prepare('/init-password');
+  void Application.push('/init-password', { params: { hintStr, account } });
+}
