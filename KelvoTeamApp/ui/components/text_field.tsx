@@ -1,0 +1,74 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { TextInput, type TextInputProps, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+
+/** What is typed, and by which name password managers and the system's suggestions know it. */
+const kinds = {
+  account: { icon: 'person', autoComplete: 'username', autoCorrect: false },
+  password: { icon: 'lock', autoComplete: 'current-password', secureTextEntry: true },
+  newPassword: { icon: 'lock', autoComplete: 'new-password', secureTextEntry: true },
+  phone: { icon: 'mobile', autoComplete: 'tel', inputMode: 'numeric' },
+  code: { icon: 'envelope', autoComplete: 'one-time-code', inputMode: 'numeric', maxLength: 6 },
+} as const satisfies Record<string, TextInputProps & { icon: IconName }>;
+
+type Props = TextInputProps & {
+  kind: keyof typeof kinds;
+  hasIcon?: boolean;
+  /** Stands at the end of the line. */
+  trailing?: ReactNode;
+  ref?: Ref<TextInput>;
+};
+
+/** A line to type into. */
+export function TextField({ kind, hasIcon = true, trailing, ...given }: Props) {
+  const s = useStyles();
+  const [isFocused, setFocused] = useState(false);
+  const { icon, ...known } = kinds[kind];
+  return (
+    <View style={[s.line, isFocused && s.focused]}>
+      {hasIcon ? (
+        <View style={s.icon}>
+          <FaIconWidget icon={icon} size={s.sign.fontSize} color={isFocused ? s.sign.color : s.hint.color} />
+        </View>
+      ) : null}
+      <TextInput
+        aria-label={given.placeholder}
+        autoCapitalize="none"
+        placeholderTextColor={s.hint.color}
+        cursorColor={s.sign.color}
+        selectionColor={s.sign.color}
+        {...known}
+        {...given}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={s.input}
+      />
+      {trailing}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  line: {
+    minHeight: Math.max(48, px(52)),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: colors.itemBorderLineColor,
+  },
+  focused: { borderColor: colors.secondaryVariant },
+  icon: { width: px(32) },
+  sign: { fontSize: px(17), color: colors.secondaryVariant },
+  hint: { color: isDarkMode ? '#FFFFFF66' : colors.itemHintColor },
+  input: {
+    ...text.headline2,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    color: colors.itemTitleColor,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+}));

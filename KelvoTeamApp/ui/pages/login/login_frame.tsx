@@ -1,0 +1,68 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { FormPage } from '~/KelvoTeamApp/ui/components/form_page';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+
+type Props = {
+  title: string;
+  /** Makes this the first page, which has no way back. */
+  onLogo?: () => unknown;
+  children: ReactNode;
+};
+
+/** The calm frame of every page around signing in. */
+export function LoginFrame({ title, onLogo, children }: Props) {
+  const s = useStyles();
+  return (
+    <FormPage bar={onLogo ? undefined : <ReturnAppBar returnTitle={S.back} />}>
+      <View style={[s.page, onLogo && s.first]}>
+        <Tap label="翎翎" onPress={onLogo} style={s.logo}>
+          <Image source={img('/icons/logo.png')} style={s.picture} />
+        </Tap>
+        <Text role="heading" style={s.title}>
+          {title}
+        </Text>
+        {children}
+      </View>
+    </FormPage>
+  );
+}
+
+/** The one step that leads on from the page. */
+export function LoginButton({ text, onPressed }: { text: string; onPressed: () => unknown }) {
+  const s = useStyles();
+  return (
+    <View style={s.button}>
+      <BackgroundBtn text={text} height={46} radius={23} fontSize={16} onPressed={onPressed} />
+    </View>
+  );
+}
+
+/** What the platform asks of a password. */
+export function PasswordRule({ rule }: { rule: string }) {
+  const s = useStyles();
+  return <Text style={s.rule}>{rule}</Text>;
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  page: { flexGrow: 1, paddingHorizontal: px(32), paddingTop: px(12), paddingBottom: px(24) },
+  first: { paddingTop: px(72) },
+  logo: { alignSelf: 'flex-start' },
+  picture: { width: px(56), height: px(56) },
+  button: { marginTop: px(28) },
+  rule: { ...text.caption4, marginTop: px(12), color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor },
+  title: {
+    marginTop: px(20),
+    marginBottom: px(28),
+    fontSize: px(24),
+    fontWeight: '700',
+    color: colors.itemTitleColor,
+  },
+}));
