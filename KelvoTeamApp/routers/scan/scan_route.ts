@@ -1,8 +1,9 @@
 import { page, value } from '~/core/src/services/ui/route_table';
-import { empty } from '../empty';
 
 export const scanRoutes = {
-  '/scan-scanPage': page(empty),
+  '/scan-scanPage': page(() => import('~/KelvoTeamApp/ui/pages/scan/scan_page')),
   // What was scanned signs somebody in: it must not stand in an address.
-  '/scan-scanLoginPage': page(empty, { result: value<string>() }),
+  '/scan-scanLoginPage': page(() => import('~/KelvoTeamApp/ui/pages/scan/scan_login_page'), {
+    result: value<string>(),
+  }),
 };

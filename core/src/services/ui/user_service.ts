@@ -1,5 +1,5 @@
 import { Global } from '~/core/src/configuration/global';
-import { list, text } from '~/core/src/models/model';
+import { list, one, text } from '~/core/src/models/model';
 import { Account } from '~/core/src/models/user/account';
 import type { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
 import { CheckAccountInfo } from '~/core/src/models/user/check_account_info';
@@ -54,8 +54,8 @@ export const UserService = {
   getMemorySpace: get('repository/info', MemorySpaceModel, { fresh: true }),
 
   checkUpdate: get('system/version', UpdateLog),
-  scanLogin: post('mobile/qrcode/login', ScanLoginModel, { host: 'scan' }),
-  scanLoginConfirm: post('mobile/qrcode/confirm', ScanLoginModel, { host: 'scan' }),
+  scanLogin: post('mobile/qrcode/login', one(ScanLoginModel), { host: 'scan' }),
+  scanLoginConfirm: post('mobile/qrcode/confirm', one(ScanLoginModel), { host: 'scan' }),
 
   /** Signs out on this device, at once and without a call: nothing stays for the next user. False when a step failed. */
   logout(): boolean {

@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { img } from '~/core/src/ui/images';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { useAction } from '~/core/src/ui/use_action';
+import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { refusalIn } from './scan_reply';
+
+/** Asks whether the person at the web console is really the one with the phone. */
+export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan-scanLoginPage'>) {
+  const s = useStyles();
+  const login = useAction(async () => {
+    const reply = await UserService.scanLoginConfirm({ auth_key: authKey });
+    if (reply.data?.status !== 1) return KvyToast.buildToast(refusalIn(reply, '登录请求失败'));
+    Application.pop();
+    KvyToast.buildToast(['登录成功', reply.data.message].filter(Boolean).join('\n'));
+  });
+
+  return (
+    <View style={s.page}>
+      <ReturnAppBar title="登录确认" />
+      <View style={s.question}>
+        <Image source={img('icons/scan_login.png')} style={s.picture} contentFit="contain" />
+        <Text style={s.text}>登录zuv后台</Text>
+      </View>
+      <View style={s.answers}>
+        <BackgroundBtn text="登录" height={46} radius={23} fontSize={16} onPressed={login} />
+        <Tap style={s.cancel} onPress={() => Application.pop()}>
+          <Text>取消登录</Text>
+        </Tap>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  question: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: px(20) },
+  picture: { width: px(160), height: px(120) },
+  text: text.headline1,
+  answers: { paddingHorizontal: px(32), paddingBottom: px(48), gap: px(8) },
+  cancel: { height: px(44), alignItems: 'center', justifyContent: 'center' },
+}));
