@@ -129,12 +129,12 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   lines: { flex: 1, gap: px(6) },
   starter: { width: px(48), alignItems: 'center', gap: px(6) },
   alias: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },
-  transferred: {
-    ...text.caption5,
-    color: colors.secondaryVariant,
-    backgroundColor: isDarkMode ? '#12264D' : '#E8F0FF',
-  },
-  urgent: { ...text.caption5, color: colors.error, backgroundColor: isDarkMode ? '#3D1514' : '#FDECEC' },
+  transferred: isDarkMode
+    ? { ...text.caption5, color: '#8AB0FF', backgroundColor: '#1D3560' }
+    : { ...text.caption5, color: colors.secondaryVariant, backgroundColor: '#E8F0FF' },
+  urgent: isDarkMode
+    ? { ...text.caption5, color: '#FF9C99', backgroundColor: '#4A1F1E' }
+    : { ...text.caption5, color: colors.error, backgroundColor: '#FDECEC' },
   waited: { ...text.bodyText3, color: colors.itemSubTitleColor },
   steps: { width: px(265), maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   dot: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: isDarkMode ? '#2A3B5E' : '#D5E3FF' },
