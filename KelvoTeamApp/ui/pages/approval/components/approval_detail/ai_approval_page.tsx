@@ -1,0 +1,51 @@
+import { Image } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
+import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CircleHeadIcon } from '~/core/src/ui/avatars';
+import { img } from '~/core/src/ui/images';
+import { Text } from '~/core/src/ui/text';
+import { CheckFindings } from './check_findings';
+import { readCheck } from './check_result';
+import { ProcessStep } from './process_step';
+import { stepLooks } from './step_state';
+
+type Props = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
+
+const texts: Record<number, () => string> = {
+  1: () => S.beingApproval,
+  2: () => S.approvalError,
+  3: () => S.approvalPass,
+};
+
+/** A step that the automatic check takes, with what it found. */
+export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
+  const s = useStyles();
+  const robot = processLogs.find(({ users: [user] }) => user?.uid === 'robot')?.users[0];
+  const { failed, findings } = readCheck(robot?.msg);
+  const own = processIndex.usersStatus?.[0]?.status ?? 0;
+  const state = failed ? 2 : own;
+  const look = stepLooks[state];
+  return (
+    <ProcessStep
+      head={
+        <CircleHeadIcon size={42} color="#3375FE">
+          <Image source={img('approval/ai.png')} style={s.robot} />
+        </CircleHeadIcon>
+      }
+      badge={look?.badge}
+      title={S.aiHelper}
+      time={robot?.updatedAt}
+      state={<Text style={[s.state, look && { color: look.color }]}>{texts[state]?.()}</Text>}
+      way={isLast ? undefined : own === 3 ? 'taken' : 'ahead'}
+    >
+      {findings ? <CheckFindings findings={findings} /> : null}
+    </ProcessStep>
+  );
+}
+
+const useStyles = makeStyles(({ px, text }) => ({
+  robot: { width: px(21), height: px(21) },
+  state: text.caption,
+}));

@@ -1,0 +1,58 @@
+import { Global } from '~/core/src/configuration/global';
+import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
+import type { Datum } from '~/core/src/models/approval/datum';
+import type { Id } from '~/core/src/models/model';
+import type { Approval } from './load_approval';
+
+/** What the viewer may do with an approval. */
+export type Role = {
+  /** Agree and reject, or take it back. */
+  may?: 'decide' | 'revoke' | undefined;
+  /** Sees whether it is urgent, and may make it so. */
+  urges: boolean;
+};
+
+const inProgress = 1;
+
+/** Follows from the list from which the approval was opened: 0 waiting, 1 copied, 2 processed, 3 launched. */
+export function roleInList(list: number, approval: Approval | null | undefined): Role {
+  if (list === 0) return { may: 'decide', urges: approval?.logs.isurgent === 1 };
+  const isMine = list === 3 && approval?.logs.state === inProgress;
+  return { may: isMine ? 'revoke' : undefined, urges: isMine };
+}
+
+/** A link says nothing about who opens it: the approval itself tells. */
+export function roleByAccount(approval: Approval | null | undefined): Role {
+  if (!approval) return { urges: false };
+  const { logs, status } = approval;
+  const { userId } = Global.account;
+  if (status.createByInfo.uid === userId) {
+    const isOpen = logs.state === inProgress;
+    return { may: isOpen ? 'revoke' : undefined, urges: isOpen };
+  }
+  const isMyTurn = logs.currentProcesses?.[0]?.uid.some((uid) => uid === userId);
+  return { may: isMyTurn ? 'decide' : undefined, urges: true };
+}
+
+type MenuEntry = 'careOf' | 'print';
+
+/** What the page's menu offers. Whoever decides must wait until the kind of approval is known. */
+export function menuOf({ may }: Role, approvalType: number | null | undefined): MenuEntry[] {
+  if (may !== 'decide' || approvalType === 3) return ['print'];
+  return [1, 2, 4].includes(approvalType ?? 0) ? ['careOf', 'print'] : [];
+}
+
+/**
+ * The step that waits for the viewer, as a decision or a transfer names it. The entry of a list may hold it in two
+ * places, of which each has its own first choice; where both are empty the logs know it.
+ */
+export function nodeIdOf(datum: Datum, logs: ApprovalDetailLogs | undefined, purpose: 'decide' | 'careOf') {
+  const places = [datum.curprocessId, datum.currentProcesses?.[0]?.id];
+  if (purpose === 'careOf') places.reverse();
+  return [...places, logs?.currentProcesses?.[0]?.id].map(wholeNumber).find((id) => id !== undefined);
+}
+
+function wholeNumber(value: Id | string | null | undefined): Id | undefined {
+  if (!/^\d+$/.test(String(value))) return undefined;
+  return Number.isSafeInteger(Number(value)) ? Number(value) : BigInt(value as Id);
+}

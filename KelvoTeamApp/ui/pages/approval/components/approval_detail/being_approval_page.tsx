@@ -1,0 +1,100 @@
+import { Image, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
+import type { ProcessIndex, UsersStatus } from '~/core/src/models/approval/approval_detail_status';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CircleHeadIcon, UserAvatarWidget } from '~/core/src/ui/avatars';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { img } from '~/core/src/ui/images';
+import { MsgDialog } from '~/core/src/ui/msg_dialog';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { ProcessStep } from './process_step';
+import { lastLog, stateOf, stepLooks } from './step_state';
+
+type Props = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
+
+/** A step that people decide: one of them, or several together. */
+export function BeingApprovalPage({ processIndex, processLogs, isLast }: Props) {
+  const s = useStyles();
+  const approvers = processIndex.usersStatus ?? [];
+  const [first] = approvers;
+  const isSingle = approvers.length === 1;
+  const state = stateOf(processIndex);
+  const look = stepLooks[state ?? 0];
+  const log = lastLog(processLogs, processIndex);
+  const reason = state === 2 ? log?.msg : null;
+  return (
+    <ProcessStep
+      head={
+        isSingle ? (
+          <UserAvatarWidget url={first?.userInfo.userAvatar} size={42} />
+        ) : (
+          <CircleHeadIcon size={42} color="#3375FE">
+            <FaIconWidget icon="people" size={s.people.width} color="#FFFFFF" />
+          </CircleHeadIcon>
+        )
+      }
+      badge={look?.badge}
+      title={isSingle ? first?.userInfo.userAlias : S.approval}
+      time={log?.users[0]?.updatedAt}
+      state={
+        <Text style={[s.state, look && { color: look.color }]}>
+          {look?.text()}
+          <Text style={s.rule}>{` (${processIndex.dependent ? S.orSign : S.sign})`}</Text>
+        </Text>
+      }
+      way={isLast ? undefined : state === 3 ? 'taken' : 'ahead'}
+    >
+      {reason ? (
+        <Tap style={s.reason} onPress={() => Application.show(<MsgDialog message={reason} />)}>
+          <Text style={s.reasonText} numberOfLines={99}>
+            {reason}
+          </Text>
+        </Tap>
+      ) : null}
+      {isSingle ? null : <Approvers approvers={approvers} />}
+    </ProcessStep>
+  );
+}
+
+/** Everybody who takes part in a step, six in a row, each with their own decision. */
+function Approvers({ approvers }: { approvers: UsersStatus[] }) {
+  const s = useStyles();
+  return (
+    <View style={s.approvers}>
+      {approvers.map(({ userId, userInfo, status }) => {
+        const look = stepLooks[status ?? 0];
+        return (
+          <View key={userId} style={s.approver}>
+            <View>
+              <UserAvatarWidget url={userInfo.userAvatar} size={24} />
+              {look ? <Image source={img(look.badge)} style={s.badge} aria-label={look.text()} /> : null}
+            </View>
+            <Text style={s.alias} numberOfLines={1}>
+              {userInfo.userAlias}
+            </Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, text, isDarkMode }) => ({
+  people: { width: px(20) },
+  state: text.caption,
+  rule: { ...text.caption, color: '#F44336' },
+  reason: {
+    paddingHorizontal: px(10),
+    paddingVertical: px(8),
+    borderRadius: px(4),
+    backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
+  },
+  reasonText: { ...text.caption, lineHeight: px(20) },
+  approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
+  approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
+  badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },
+  alias: text.caption4,
+}));

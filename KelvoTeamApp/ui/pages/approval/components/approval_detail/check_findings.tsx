@@ -1,0 +1,94 @@
+import { type ReactNode, useState } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { type ImageName, img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/photo_thumbnails';
+import type { Findings } from './check_result';
+
+/** What the automatic check objects to, in groups that open with a tap. */
+export function CheckFindings({ findings: { words, images, videos, audios } }: { findings: Findings }) {
+  const s = useStyles();
+  return (
+    <View style={s.groups}>
+      <Group name={S.sensitiveWord} count={`${words.length}${S.ge}`}>
+        <View style={s.words}>
+          {words.map((word) => (
+            <Text key={word} style={s.word}>
+              {word}
+            </Text>
+          ))}
+        </View>
+      </Group>
+      {/* The check does not look for these yet. */}
+      <Group name={S.wronglyCharacters} count={`0${S.ge}`} />
+      <Group name={S.sensitiveImg} count={`${images.length}${S.zhang}`}>
+        <PhotoThumbnails images={images} />
+      </Group>
+      <Group name={S.sensitivVideo} count={`${videos.length}${S.ge}`}>
+        <Media addresses={videos} icon="approval/approval_video.png" />
+      </Group>
+      <Group name={S.sensitiveVoice} count={`${audios.length}${S.ge}`} isLast>
+        <Media addresses={audios} icon="approval/approval_voice.png" />
+      </Group>
+    </View>
+  );
+}
+
+type GroupProps = { name: string; count: string; children?: ReactNode; isLast?: boolean };
+
+function Group({ name, count, children, isLast = false }: GroupProps) {
+  const s = useStyles();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={!isLast && s.divided}>
+      <Pressable role="button" aria-expanded={isOpen} style={s.header} onPress={() => setOpen(!isOpen)}>
+        <Text style={s.name}>{name}</Text>
+        <Text style={s.count}>{count}</Text>
+        <FaIconWidget icon={isOpen ? 'chevronUp' : 'chevronDown'} size={s.arrow.width} color={s.arrow.color} />
+      </Pressable>
+      {isOpen && children ? <View style={s.inside}>{children}</View> : null}
+    </View>
+  );
+}
+
+/** Films or sounds; both open in the same player. */
+function Media({ addresses, icon }: { addresses: string[]; icon: ImageName }) {
+  const s = useStyles();
+  return addresses.map((url, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: an address may stand there twice.
+    <Tap key={index} style={s.media} onPress={() => Application.push('/doc-video-preview', { params: { url } })}>
+      <Image source={img(icon)} style={s.mediaIcon} resizeMode="contain" />
+      <Text style={s.detail}>{S.detail}</Text>
+    </Tap>
+  ));
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  groups: { borderRadius: px(6), backgroundColor: isDarkMode ? '#FFFFFF0D' : '#00000007' },
+  divided: { borderBottomWidth: 1, borderColor: isDarkMode ? '#363636' : '#0000000D' },
+  header: { height: px(40), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px(12) },
+  name: { ...text.caption, flex: 1 },
+  count: { ...text.caption, fontWeight: '700', color: '#A7ABAF' },
+  arrow: { width: px(10), color: '#979797' },
+  inside: { paddingHorizontal: px(12), paddingBottom: px(12) },
+  words: { flexDirection: 'row', flexWrap: 'wrap', gap: px(10) },
+  word: {
+    ...text.caption,
+    minWidth: px(50),
+    paddingHorizontal: px(10),
+    paddingVertical: px(3),
+    borderRadius: px(12),
+    overflow: 'hidden',
+    backgroundColor: isDarkMode ? '#3A3A3C' : '#E1E1E1',
+    color: colors.itemSubTitleColor,
+    textAlign: 'center',
+  },
+  media: { height: px(40), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  mediaIcon: { width: px(19), height: px(19) },
+  detail: { ...text.caption, color: colors.secondaryVariant },
+}));

@@ -1,0 +1,35 @@
+import { parseObject } from '~/core/src/models/json';
+import { isObject, type JsonObject } from '~/core/src/models/model';
+
+/** What the automatic check objects to: words, and addresses of pictures, films and sounds. */
+export type Findings = Record<'words' | 'images' | 'videos' | 'audios', string[]>;
+
+const fields = ['title', 'sub_title', 'style', 'summary', 'keywords', 'payload'];
+const wordKinds = ['terrorism', 'porn', 'political', 'promotion', 'disgusting', 'other'];
+
+const unique = (values: string[]) => [...new Set(values)];
+const textsOf = (list: unknown) => (Array.isArray(list) ? list.map(String) : []);
+
+function wordsIn({ result }: JsonObject): string[] {
+  return isObject(result) ? wordKinds.flatMap((kind) => textsOf(result[kind])) : [];
+}
+
+/** Reads the check's own account of itself. One that cannot be read says nothing: the step's state then stands alone. */
+export function readCheck(text: string | null | undefined): { failed: boolean; findings?: Findings } {
+  const result = parseObject(text);
+  if (!result || result['succ'] === true) return { failed: false };
+  const found = isObject(result['msg']) ? result['msg'] : {};
+  const items = fields.flatMap((field) => found[field]).filter(isObject);
+  if (items.length === 0) return { failed: true };
+  const of = (catalog: string) => items.filter((item) => item['catalog'] === catalog);
+  const addresses = (catalog: string) => of(catalog).map(({ url }) => String(url ?? ''));
+  return {
+    failed: true,
+    findings: {
+      words: unique(of('text').flatMap(wordsIn)),
+      images: unique(addresses('image')),
+      videos: addresses('video'),
+      audios: addresses('audio'),
+    },
+  };
+}

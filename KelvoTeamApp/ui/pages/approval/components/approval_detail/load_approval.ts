@@ -1,0 +1,94 @@
+import { S } from '~/core/src/generated/l10n';
+import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
+import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
+import {
+  type ApprovalDetailStatusModel,
+  type ProcessIndex,
+  stepsOf,
+} from '~/core/src/models/approval/approval_detail_status';
+import { parseObject } from '~/core/src/models/json';
+import { isObject } from '~/core/src/models/model';
+import { ApprovalService } from '~/core/src/services/ui/approval_service';
+
+/** What is to be approved: a manuscript, or a file of a repository. */
+type Subject = {
+  title: string;
+  pictures: string[];
+  /** Where it is to appear. */
+  location: string;
+  series?: string | null;
+};
+
+/** One approval with everything that its page shows. */
+export type Approval = Subject & {
+  logs: ApprovalDetailLogs;
+  status: ApprovalDetailStatusModel;
+  steps: ProcessIndex[];
+  /** The publish list that the manuscript is meant for. */
+  list: ApprovalCategoryDetailModel | undefined;
+};
+
+/** Gives null when any part of it is missing. A link's page asks for the publish list only when it is needed. */
+export async function loadApproval(id: string | null, withList: boolean): Promise<Approval | null> {
+  const { data: logs } = await ApprovalService.approvalDetailLogs({ id });
+  if (!logs) return null;
+  const needsList = withList && logs.approvalType === 2;
+  const [{ data: status }, subject, list] = await Promise.all([
+    ApprovalService.approvalDetailStatus({ id }),
+    logs.approvalType === 4 ? fileOf(logs) : manuscriptOf(logs),
+    needsList ? loadList(logs) : undefined,
+  ]);
+  if (!status?.processIndexes.length || !subject || list === null) return null;
+  return { ...subject, logs, status, steps: stepsOf(status), list };
+}
+
+export async function loadList({ categoryListInfo, categoryInfo }: ApprovalDetailLogs) {
+  const id = categoryListInfo ? categoryListInfo.categoryListId : categoryInfo?.[0]?.categoryId;
+  return id == null ? undefined : (await ApprovalService.approvalCategoryDetail({ id })).data;
+}
+
+async function manuscriptOf(logs: ApprovalDetailLogs): Promise<Subject | null> {
+  const { data: media } = await ApprovalService.approvalDetailMedia({ id: logs.pubMediaId });
+  if (!media) return null;
+  const { series, style } = media;
+  // Without a style there is nothing to show of it, not even its title.
+  const title = (style && media.title) || '';
+  return { title, pictures: coversIn(style), location: destinationOf(logs), series };
+}
+
+/** The covers in a manuscript's style, unless it is to appear without any. */
+function coversIn(style: string | null): string[] {
+  const { alias, data } = parseObject(style) ?? {};
+  if (alias === S.noImg || !Array.isArray(data) || !data[0]?.url) return [];
+  return data.map((cover) => (isObject(cover) ? String(cover['url'] ?? '') : ''));
+}
+
+function destinationOf({ approvalType, categoryListInfo, categoryInfo, mpAccountInfo, postTo }: ApprovalDetailLogs) {
+  const [category] = categoryInfo ?? [];
+  const path = {
+    2: categoryListInfo && [
+      categoryListInfo.repositoryAlias,
+      categoryListInfo.groupAlias,
+      categoryListInfo.categoryListAlias,
+    ],
+    5: mpAccountInfo && [mpAccountInfo.repositoryAlias, mpAccountInfo.groupAlias, mpAccountInfo.mpName],
+    8: category && [category.repositoryAlias, category.categoryAlias],
+  }[approvalType ?? 0];
+  return path?.join('/') ?? postTo ?? '';
+}
+
+async function fileOf({ assetsInfo: file, postTo }: ApprovalDetailLogs): Promise<Subject | null> {
+  if (!file) return { title: '', pictures: [], location: postTo ?? '' };
+  const { url, alias, catalog, repositoryAlias, repositoryId, directoryId } = file;
+  let folder: string | null = S.rootDirectory;
+  if (directoryId) {
+    const path = await ApprovalService.approvalDetailPath({ id: repositoryId, mid: directoryId });
+    if (!path.data?.[0]) return null;
+    folder = path.data[0].alias;
+  }
+  return {
+    title: (url && alias) || '',
+    pictures: url && catalog === 'image' ? [url] : [],
+    location: [repositoryAlias, folder].join('/'),
+  };
+}

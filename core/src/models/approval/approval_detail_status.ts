@@ -1,0 +1,55 @@
+import { bool, id, int, json, list, model, one, text } from '~/core/src/models/model';
+
+/** A user inside the process. */
+export class Info extends model('Info', {
+  uid: text(),
+  userid: id(),
+  userAlias: text('user_alias'),
+  userAvatar: text('user_avatar'),
+  msg: text(),
+  status: int(),
+}) {}
+
+/** One approver of a step, with their own decision. */
+export class UsersStatus extends model('UsersStatus', {
+  userNodeId: id('user_node_id'),
+  userId: text('user_id'),
+  userInfo: one(Info, 'user_info').required,
+  status: int(),
+}) {}
+
+/** One step of an approval. The steps after it lie unread in `nextIndex`. */
+export class ProcessIndex extends model('ProcessIndex', {
+  index: int(),
+  nodeStatus: int('node_status'),
+  usersStatus: list(UsersStatus, 'users_status'),
+  nextIndex: json('next_index'),
+  /** True when one approver decides for all. */
+  dependent: bool(),
+  updatedAt: int('updated_at'),
+  updateDate: int(),
+  msg: text(),
+  rejectStr: text(),
+}) {}
+
+export class ApprovalDetailStatusModel extends model('ApprovalDetailStatusModel', {
+  name: text(),
+  processType: int('process_type'),
+  approvalType: int('approval_type'),
+  lastIndex: int('last_index'),
+  createBy: text('create_by'),
+  createByInfo: one(Info, 'create_by_info').required,
+  processIndexes: list(ProcessIndex).required,
+}) {}
+
+/** The steps in the order in which they are taken. The first one counts only with approvers; later ones end there. */
+export function stepsOf({ processIndexes: [first] }: ApprovalDetailStatusModel): ProcessIndex[] {
+  const steps = first?.usersStatus ? [first] : [];
+  for (let step = first && after(first); step?.usersStatus; step = after(step)) steps.push(step);
+  return steps;
+}
+
+function after({ nextIndex }: ProcessIndex): ProcessIndex | undefined {
+  const next = Array.isArray(nextIndex) ? (nextIndex[0] as unknown) : undefined;
+  return next === undefined ? undefined : ProcessIndex.fromJson(next);
+}
