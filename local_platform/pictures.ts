@@ -62,8 +62,8 @@ function scene(seed: number): string {
   );
 }
 
-/** Draws the picture of an address: "/pictures/avatar/1001.svg" or "/pictures/scene/7.svg". */
+/** Draws the picture of an address: "/pictures/avatar/1001.svg", "/pictures/scene/7.svg", or that of a helper. */
 export function picture(path: string): string {
   const seed = Number(/(\d+)\.svg$/.exec(path)?.[1] ?? 0);
-  return path.includes('/avatar/') ? avatar(seed) : scene(seed);
+  return /\/(avatar|list)\//.test(path) ? avatar(seed) : scene(seed);
 }

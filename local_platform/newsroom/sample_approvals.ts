@@ -117,7 +117,7 @@ function approval(index: number, now: number, find: Find): Approval {
   const part = partOf(index);
   const main = part === 'waits' || part === 'decided' ? 'approver' : 'staff1008';
   const person = (account: string) => find(account === 'main' ? main : account);
-  const way = pick(ways, index * 5 + Math.floor(index / 7));
+  const way = pick(ways, index * 4 + Math.floor(index / 7));
   const mine = way.findIndex(({ accounts }) => accounts.includes('main'));
   const stand = standing(index, part, mine, way.length);
   const created_at = Math.floor(now - age(index) * 60);

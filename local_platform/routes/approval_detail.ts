@@ -34,8 +34,8 @@ function chain(steps: Step[], index = 0): object[] {
       users_status: actors.map(({ person, state, at, msg }, place) => ({
         user_node_id: step.id * 100 + place,
         user_id: person?.uid ?? 'robot',
-        user_info: { ...actor(person, person ? msg : '', at), status: state },
-        status: state,
+        user_info: { ...actor(person, person ? msg : '', at), status: state || null },
+        status: state || null,
       })),
       next_index: chain(steps, index + 1),
       dependent: step.either,

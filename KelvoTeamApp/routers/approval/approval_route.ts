@@ -3,7 +3,7 @@ import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist
 import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
-import { page, value } from '~/core/src/services/ui/route_table';
+import { optionalId, page, value } from '~/core/src/services/ui/route_table';
 import { empty } from '../empty';
 
 export const approvalRoutes = {
@@ -13,8 +13,20 @@ export const approvalRoutes = {
     redirectSource: '',
   }),
   '/approval-write': page(empty, { contentFile: value<ContentFile>() }),
-  '/approval-detail': page(empty, { approvalStatus: String, DatumModelStr: String, noticeState: '', nid: '' }),
-  '/approval-careof': page(empty, { workflowId: String, nodeId: String }),
+  '/approval-detail': page(() => import('~/KelvoTeamApp/ui/pages/approval/approval_detail_page'), {
+    approvalStatus: String,
+    DatumModelStr: String,
+    noticeState: '',
+    nid: '',
+  }),
+  // A detail opened by a link from outside, with the approval's JSON text.
+  '/approval-detail-share': page(() => import('~/KelvoTeamApp/ui/pages/approval/approval_detail_share_page'), {
+    jsonStr: String,
+  }),
+  '/approval-careof': page(() => import('~/KelvoTeamApp/ui/pages/approval/approval_care_of'), {
+    workflowId: String,
+    nodeId: optionalId,
+  }),
 
   // Editors travel there as the JSON text of a list, and come back as a list.
   '/responsible-editor-selector': page(empty, { existingEditors: String }, value<ResponsibleEditor[]>()),

@@ -54,5 +54,12 @@ const useStyles = makeStyles(({ px, text }) => ({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
   picture: { flex: 1 },
   indicator: { ...text.headline2, position: 'absolute', left: 0, right: 0, color: '#FFFFFF', textAlign: 'center' },
-  close: { position: 'absolute', right: 10, width: px(48), height: px(48), alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    right: 10,
+    width: px(48),
+    height: px(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 }));

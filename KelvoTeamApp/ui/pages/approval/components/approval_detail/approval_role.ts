@@ -2,6 +2,7 @@ import { Global } from '~/core/src/configuration/global';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import type { Datum } from '~/core/src/models/approval/datum';
 import type { Id } from '~/core/src/models/model';
+import { useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import type { Approval } from './load_approval';
 
 /** What the viewer may do with an approval. */
@@ -10,31 +11,35 @@ export type Role = {
   may?: 'decide' | 'revoke' | undefined;
   /** Sees whether it is urgent, and may make it so. */
   urges: boolean;
+  /** Changes the area of the publish list in which a manuscript is to appear. */
+  editsArea: boolean;
 };
 
 const inProgress = 1;
 
 /** Follows from the list from which the approval was opened: 0 waiting, 1 copied, 2 processed, 3 launched. */
 export function roleInList(list: number, approval: Approval | null | undefined): Role {
-  if (list === 0) return { may: 'decide', urges: approval?.logs.isurgent === 1 };
+  if (list === 0) return { may: 'decide', urges: approval?.logs.isurgent === 1, editsArea: true };
   const isMine = list === 3 && approval?.logs.state === inProgress;
-  return { may: isMine ? 'revoke' : undefined, urges: isMine };
+  return { may: isMine ? 'revoke' : undefined, urges: isMine, editsArea: true };
 }
 
 /** A link says nothing about who opens it: the approval itself tells. */
 export function roleByAccount(approval: Approval | null | undefined): Role {
-  if (!approval) return { urges: false };
+  // Whoever has the waiting approvals in view on the home page.
+  const editsArea = useApprovalListViewMode.getState().listTypeIndex === 0;
+  if (!approval) return { urges: false, editsArea };
   const { logs, status } = approval;
   const { userId } = Global.account;
   if (status.createByInfo.uid === userId) {
     const isOpen = logs.state === inProgress;
-    return { may: isOpen ? 'revoke' : undefined, urges: isOpen };
+    return { may: isOpen ? 'revoke' : undefined, urges: isOpen, editsArea };
   }
   const isMyTurn = logs.currentProcesses?.[0]?.uid.some((uid) => uid === userId);
-  return { may: isMyTurn ? 'decide' : undefined, urges: true };
+  return { may: isMyTurn ? 'decide' : undefined, urges: true, editsArea };
 }
 
-type MenuEntry = 'careOf' | 'print';
+export type MenuEntry = 'careOf' | 'print';
 
 /** What the page's menu offers. Whoever decides must wait until the kind of approval is known. */
 export function menuOf({ may }: Role, approvalType: number | null | undefined): MenuEntry[] {

@@ -42,7 +42,7 @@ export function BeingApprovalPage({ processIndex, processLogs, isLast }: Props) 
       state={
         <Text style={[s.state, look && { color: look.color }]}>
           {look?.text()}
-          <Text style={s.rule}>{` (${processIndex.dependent ? S.orSign : S.sign})`}</Text>
+          <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
         </Text>
       }
       way={isLast ? undefined : state === 3 ? 'taken' : 'ahead'}

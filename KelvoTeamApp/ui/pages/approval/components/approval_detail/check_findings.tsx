@@ -71,7 +71,7 @@ function Media({ addresses, icon }: { addresses: string[]; icon: ImageName }) {
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   groups: { borderRadius: px(6), backgroundColor: isDarkMode ? '#FFFFFF0D' : '#00000007' },
   divided: { borderBottomWidth: 1, borderColor: isDarkMode ? '#363636' : '#0000000D' },
-  header: { height: px(40), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px(12) },
+  header: { height: px(40), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingHorizontal: px(12) },
   name: { ...text.caption, flex: 1 },
   count: { ...text.caption, fontWeight: '700', color: '#A7ABAF' },
   arrow: { width: px(10), color: '#979797' },

@@ -5,6 +5,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
+import { ApprovalStateTag } from '../approval_state_tag';
 import { ApprovalCard, Line, openApproval, openStarter, Title, timeOf } from './approval_card';
 
 type Props = { datum: Datum; listType: 1 | 2 | 3 };
@@ -13,7 +14,6 @@ type Props = { datum: Datum; listType: 1 | 2 | 3 };
 export function ApprovalYetListItem({ datum, listType }: Props) {
   const s = useStyles();
   const isCopied = listType === 1;
-  const tag = tags[datum.status ?? 0];
   return (
     <ApprovalCard>
       <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
@@ -35,19 +35,11 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
             {datum.user?.userAlias}
           </Text>
         </Tap>
-        {tag ? <Text style={[s.tag, { color: tag.color, backgroundColor: tag.background }]}>{tag.text()}</Text> : null}
+        <ApprovalStateTag state={datum.status} />
       </View>
     </ApprovalCard>
   );
 }
-
-/** By the status of an approval. */
-const tags: Record<number, { text: () => string; background: string; color: string }> = {
-  1: { text: () => S.inApproval, background: '#FFF3DB', color: '#D48806' },
-  2: { text: () => S.hasRejected, background: '#FBE8E8', color: '#DC2122' },
-  3: { text: () => S.hasPass, background: '#EBF5E5', color: '#389E00' },
-  4: { text: () => S.hasRevocation, background: '#E1E1E1', color: '#000000' },
-};
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   facts: { gap: px(6) },
@@ -69,5 +61,4 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   starter: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px(6) },
   alias: { ...text.bodyText3, flexShrink: 1, color: colors.itemSubTitleColor },
-  tag: { ...text.caption4, paddingHorizontal: px(8), paddingVertical: px(3), borderRadius: px(3), overflow: 'hidden' },
 }));

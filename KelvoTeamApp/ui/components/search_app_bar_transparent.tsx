@@ -1,0 +1,65 @@
+import { TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { ChevronLeftFaIcon, FaIconWidget } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Application } from '~/KelvoTeamApp/routers/application';
+
+type Props = {
+  hintText: string;
+  value: string;
+  onChanged: (text: string) => void;
+  /** The keyboard's search key. */
+  onSubmitted: () => void;
+  onClear: () => void;
+  autoFocus?: boolean;
+};
+
+/** The way back and a field to search with, at the top of a page. */
+export function SearchAppBarTransparent({
+  hintText,
+  value,
+  onChanged,
+  onSubmitted,
+  onClear,
+  autoFocus = false,
+}: Props) {
+  const s = useStyles();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[s.bar, { marginTop: top }]}>
+      <Tap label="返回" style={s.back} onPress={() => Application.pop()}>
+        <ChevronLeftFaIcon />
+      </Tap>
+      <TextInput
+        aria-label={hintText}
+        autoFocus={autoFocus}
+        enterKeyHint="search"
+        maxLength={100}
+        placeholder={hintText}
+        placeholderTextColor={s.hint.color}
+        cursorColor={s.cursor.color}
+        selectionColor={s.cursor.color}
+        value={value}
+        onChangeText={onChanged}
+        onSubmitEditing={onSubmitted}
+        style={s.field}
+      />
+      {value === '' ? null : (
+        <Tap label="清空" style={s.clear} onPress={onClear}>
+          <FaIconWidget icon="close" size={16} color={s.clearIcon.color} />
+        </Tap>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  bar: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  back: { width: px(47), height: 44, justifyContent: 'center', paddingLeft: px(16) },
+  field: { ...text.bodyText1, flex: 1, height: 44, outlineWidth: 0, color: colors.itemTitleColor },
+  hint: { color: isDarkMode ? '#FFFFFF99' : '#A3A7AB' },
+  cursor: { color: colors.secondaryVariant },
+  clear: { width: px(50), height: 44, alignItems: 'center', justifyContent: 'center' },
+  clearIcon: { color: colors.itemSubTitleColor },
+}));

@@ -1,0 +1,51 @@
+import { Image, View } from 'react-native';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { UserAvatarWidget } from '~/core/src/ui/avatars';
+import { type ImageName, img } from '~/core/src/ui/images';
+import { Text } from '~/core/src/ui/text';
+import { ApprovalStateTag } from '../approval_state_tag';
+
+type Props = {
+  starter: { userAlias: string | null; userAvatar: string | null };
+  state: number | null;
+};
+
+/** By the state of an approval, for a light and a dark page. */
+const stamps: Record<number, [light: ImageName, dark: ImageName]> = {
+  2: ['approval/light/approval_reject_light.png', 'approval/dark/approval_reject_dark.png'],
+  3: ['approval/light/approval_pass_light.png', 'approval/dark/approval_pass_dark.png'],
+  4: ['approval/light/repeal_approval_light.png', 'approval/dark/repeal_approval_dark.png'],
+};
+
+/** Who asks, and how it stands: once it has ended, with a stamp. */
+export function ApprovalHeader({ starter, state }: Props) {
+  const s = useStyles();
+  const { isDarkMode } = useLook();
+  const stamp = stamps[state ?? 0]?.[isDarkMode ? 1 : 0];
+  return (
+    <View style={s.header}>
+      <UserAvatarWidget url={starter.userAvatar} size={48} />
+      <View style={s.facts}>
+        <Text style={s.alias} numberOfLines={1}>
+          {starter.userAlias}
+        </Text>
+        <ApprovalStateTag state={state} />
+      </View>
+      {stamp ? <Image source={img(stamp)} style={s.stamp} resizeMode="contain" /> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, text }) => ({
+  header: {
+    minHeight: px(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px(12),
+    paddingHorizontal: px(16),
+  },
+  facts: { flex: 1, alignItems: 'flex-start', gap: px(5) },
+  alias: { ...text.headline1, fontWeight: '700' },
+  stamp: { width: px(76), height: px(76) },
+}));

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/photo_thumbnails';
+import type { Role } from './approval_role';
+import { useCardStyles } from './card_styles';
+import { areaName, choosePublishArea } from './channel_area_bottom_sheet';
+import type { Approval } from './load_approval';
+import { preview } from './preview';
+
+type Props = { approval: Approval; role: Role };
+
+/** What is to be approved, and where it is to appear. */
+export function ManuscriptCard({ approval, role }: Props) {
+  const s = useStyles();
+  const { card } = useCardStyles();
+  const { logs, title, pictures, location } = approval;
+  return (
+    <View style={[card, s.card]}>
+      <Row heading={S.approvalNumber}>{role.urges ? <Urgency approval={approval} /> : null}</Row>
+      <Text style={s.number}>{logs.approvalId}</Text>
+      <DividerWidget />
+      <Tap onPress={() => preview(approval)}>
+        <Row heading={S.manuscriptShow}>
+          <Text style={s.link}>{S.preview}</Text>
+        </Row>
+        {title ? <Text style={s.title}>{title}</Text> : null}
+      </Tap>
+      {pictures.length > 0 ? (
+        <View style={s.pictures}>
+          <PhotoThumbnails images={pictures} />
+        </View>
+      ) : null}
+      {location ? <Location approval={approval} role={role} /> : null}
+    </View>
+  );
+}
+
+/** A heading with what can be done about it. */
+function Row({ heading, children }: { heading: string; children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <Text style={useCardStyles().heading}>{heading}</Text>
+      {children}
+    </View>
+  );
+}
+
+/** 加急, which turns grey once the approval is urgent. */
+function Urgency({ approval: { logs } }: { approval: Approval }) {
+  const s = useStyles();
+  const [isUrgent, setUrgent] = useState(logs.isurgent === 1);
+  const urge = async () => {
+    const reply = await ApprovalService.approvalIsUrgent({ id: logs.workflowId }, { report: S.sentryUrgent });
+    if (reply.ok) setUrgent(true);
+    customTextSnackBar(reply.ok ? S.hasUrgent : S.operateFailed);
+  };
+  return (
+    <Tap style={s.control} onPress={isUrgent ? undefined : urge}>
+      <Text style={[s.link, isUrgent && s.urgent]}>{isUrgent ? S.hasUrgent : S.urgent}</Text>
+    </Tap>
+  );
+}
+
+/** The place where it is to appear. The area of a list can still be changed. */
+function Location({ approval, role }: Props) {
+  const s = useStyles();
+  const { logs, location } = approval;
+  const [area, setArea] = useState(logs.approvalType === 2 ? logs.categoryListInfo?.listRelationType : undefined);
+  const canEdit = role.editsArea && logs.state === 1 && area != null;
+  const edit = async () => {
+    const chosen = await choosePublishArea(approval, area);
+    if (chosen !== undefined) setArea(chosen);
+  };
+  return (
+    <>
+      <View style={s.divider}>
+        <DividerWidget />
+      </View>
+      <Row heading={S.publishLocation}>
+        {canEdit ? (
+          <Tap style={s.control} onPress={edit}>
+            <Text style={s.link}>{S.edit}</Text>
+          </Tap>
+        ) : null}
+      </Row>
+      <Text style={s.location}>{[location, areaName(area) ?? []].flat().join('/')}</Text>
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  card: { paddingTop: px(6) },
+  row: { minHeight: px(36), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  link: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
+  control: { height: px(36), paddingLeft: px(24), justifyContent: 'center' },
+  urgent: { color: colors.itemHintColor },
+  number: { ...text.caption, marginBottom: px(12), color: colors.itemSubTitleColor },
+  title: { ...text.bodyText2, lineHeight: px(21) },
+  pictures: { marginTop: px(10) },
+  divider: { marginTop: px(12) },
+  location: { ...text.caption, lineHeight: px(20), color: colors.itemSubTitleColor },
+}));

@@ -1,0 +1,22 @@
+import { Application } from '~/KelvoTeamApp/routers/application';
+import type { Approval } from './load_approval';
+
+/** Opens what is to be approved in the reader or player for its kind. A picture is in view already. */
+export function preview({ logs, series }: Approval): Promise<unknown> | undefined {
+  const { approvalType, assetsInfo: file, hashId, name, pubMediaId, repositoryId } = logs;
+  const read = (format: string, id: string | null | undefined) =>
+    Application.push('/doc-content-preview', {
+      params: { hashId: id ?? undefined, title: name ?? undefined, format },
+    });
+
+  if (approvalType === 4) {
+    if (file?.catalog === 'image') return undefined;
+    const isPlayed = file?.catalog === 'video' || file?.catalog === 'audio';
+    if (isPlayed) return Application.push('/doc-video-preview', { params: { url: file.url ?? '' } });
+    return read('delta', file?.hashid);
+  }
+  if (series === 'live') {
+    return Application.push('/doc-live-preview', { params: { edmFileId: pubMediaId ?? 0, pubId: repositoryId ?? 0 } });
+  }
+  return approvalType === 8 ? read('mp', String(pubMediaId)) : read('html', hashId);
+}

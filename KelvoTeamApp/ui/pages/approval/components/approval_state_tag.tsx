@@ -1,0 +1,21 @@
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Text } from '~/core/src/ui/text';
+
+const tags: Record<number, { text: () => string; background: string; color: string }> = {
+  1: { text: () => S.inApproval, background: '#FFF3DB', color: '#D48806' },
+  2: { text: () => S.hasRejected, background: '#FBE8E8', color: '#DC2122' },
+  3: { text: () => S.hasPass, background: '#EBF5E5', color: '#389E00' },
+  4: { text: () => S.hasRevocation, background: '#E1E1E1', color: '#000000' },
+};
+
+/** How an approval stands, in its colours: 1 in progress, 2 rejected, 3 passed, 4 revoked. */
+export function ApprovalStateTag({ state }: { state: number | null | undefined }) {
+  const s = useStyles();
+  const tag = tags[state ?? 0];
+  return tag ? <Text style={[s.tag, { color: tag.color, backgroundColor: tag.background }]}>{tag.text()}</Text> : null;
+}
+
+const useStyles = makeStyles(({ px, text }) => ({
+  tag: { ...text.caption4, paddingHorizontal: px(8), paddingVertical: px(3), borderRadius: px(3), overflow: 'hidden' },
+}));
