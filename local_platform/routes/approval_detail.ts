@@ -92,7 +92,7 @@ function fileInfo(approval: Approval) {
     alias: name,
     author: starter.id,
     size: 1_250_000,
-    directory_id: id % 2 ? 0 : library?.children[0]?.id,
+    directory_id: Math.floor(id / 12) % 2 ? 0 : library?.children[0]?.id,
     repository_id: place.id,
     repository_alias: place.alias,
     catalog,
