@@ -267,6 +267,6 @@ test('an approval that cannot be loaded leaves no blank page', async ({ signedIn
   const { workflow_id } = waiting(platform);
   const params = { approvalStatus: '0', DatumModelStr: JSON.stringify({ workflow_id }), noticeState: '1' };
   await page.goto(`/approval-detail?${new URLSearchParams(params)}`);
-  await expect(page.getByText('暂无内容')).toBeVisible();
+  await expect(page.getByText('暂无内容').last()).toBeVisible();
   await expect(button(page, '同意')).toBeHidden();
 });
