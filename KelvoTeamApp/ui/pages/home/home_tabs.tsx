@@ -63,12 +63,22 @@ export function BottomNavigationBar({ current, onTap, unread }: BarProps) {
   return (
     <View role="tablist" style={[s.bar, { paddingBottom: bottom }]}>
       {tabs.map(({ name, icon }, index) => {
-        const color = index === current ? colors.secondaryVariant : '#969799';
+        const isCurrent = index === current;
+        const color = isCurrent ? colors.secondaryVariant : '#969799';
+        const waiting = index === SUBSCRIPTION && unread > 0;
+        const label = waiting ? `${S[name]}，${unread}条未读` : S[name];
         return (
-          <Tap key={name} role="tab" aria-selected={index === current} style={s.item} onPress={() => onTap(index)}>
+          <Tap
+            key={name}
+            role="tab"
+            label={label}
+            aria-selected={isCurrent}
+            style={s.item}
+            onPress={() => onTap(index)}
+          >
             <View>
               <FaIconWidget icon={icon} size={px(22)} color={color} />
-              {index === SUBSCRIPTION && unread > 0 ? (
+              {waiting ? (
                 <View style={s.badge}>
                   <Text style={s.unread}>{unread}</Text>
                 </View>
