@@ -12,18 +12,24 @@ type Props = {
   actions?: ReactNode;
   backgroundColor?: string | undefined;
   isShowLine?: boolean;
+  /** Takes the whole width, in place of the three. */
+  children?: ReactNode;
 };
 
 /** The bar at the top of a page, below the phone's own status bar. */
-export function AppBar({ leading, title, actions, backgroundColor, isShowLine = false }: Props) {
+export function AppBar({ leading, title, actions, backgroundColor, isShowLine = false, children }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[s.bar, { paddingTop: top }, isShowLine && s.line, backgroundColor ? { backgroundColor } : null]}>
       <View style={s.row}>
-        <View style={s.side}>{leading}</View>
-        {title}
-        <View style={[s.side, s.end]}>{actions}</View>
+        {children ?? (
+          <>
+            <View style={s.side}>{leading}</View>
+            {title}
+            <View style={[s.side, s.end]}>{actions}</View>
+          </>
+        )}
       </View>
     </View>
   );

@@ -1,0 +1,103 @@
+import { Image } from 'expo-image';
+import { ScrollView, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BottomSheet } from '~/core/src/ui/bottom_sheet';
+import { IconWidget } from '~/core/src/ui/icon';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+
+const templates = [
+  { name: '发H5', picture: 'global_create/doc-h5.png', path: '/doc-h5-new' },
+  { name: '发直播', picture: 'global_create/doc-live.png', path: '/doc-live' },
+  { name: '新闻模版', picture: 'global_create/doc-news.png', path: '/doc-news' },
+  { name: '图集模版', picture: 'global_create/doc-gallery.png', path: '/doc-gallery' },
+  { name: '视频模版', picture: 'global_create/doc-video.png', path: '/doc-video' },
+  { name: '小视频模版', picture: 'global_create/doc-svideo.png', path: '/doc-svideo' },
+] as const;
+
+/** Begins something new. Hangs above the lower edge of what stands before it. */
+export function GlobalCreateFloatButton() {
+  const s = useStyles();
+  return (
+    <View style={s.place}>
+      <Tap label="新建" style={s.button} onPress={() => Application.show(<CreateSheet />)}>
+        <IconWidget icon="plus" size={24} color="#FFFFFF" />
+      </Tap>
+    </View>
+  );
+}
+
+function CreateSheet() {
+  const s = useStyles();
+  const startApproval = () => {
+    Application.pop();
+    void Application.push('/asset-selector-page', { params: { mediaType: 'doc', isSendApproval: 1 } });
+  };
+  return (
+    <BottomSheet>
+      <Text style={[s.title, s.first]}>新建</Text>
+      <Tap style={s.option} onPress={startApproval}>
+        <Image source={img('global_create/create-approval.png')} style={s.optionPicture} />
+        <Text style={s.optionName}>发起审批</Text>
+      </Tap>
+      <Text style={s.title}>选择模版</Text>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.templates}>
+        {templates.map(({ name, picture, path }) => (
+          <Tap key={path} style={s.template} onPress={() => Application.push(path, { transition: 'right' })}>
+            <Image source={img(picture)} contentFit="fill" style={s.templatePicture} />
+            <Text style={s.templateName}>{name}</Text>
+          </Tap>
+        ))}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const useStyles = makeStyles(({ px, width, colors, text }) => ({
+  place: { height: 0, zIndex: 1 },
+  button: {
+    position: 'absolute',
+    right: 16,
+    bottom: 16,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.accent,
+    boxShadow: '0 3px 8px #00000040',
+  },
+  title: { ...text.headline3, paddingLeft: px(12), color: colors.onSurface, fontWeight: '500' },
+  first: { paddingTop: px(16) },
+  option: {
+    width: width / 4,
+    height: (width / 4) * (6 / 7),
+    marginTop: px(12),
+    marginBottom: px(22),
+    alignItems: 'center',
+  },
+  optionPicture: { width: px(42), height: px(42) },
+  optionName: { ...text.headline4, marginTop: 10, color: colors.onSurface },
+  templates: { height: px(187), paddingLeft: 10, paddingTop: 12, paddingRight: 5, paddingBottom: 28 },
+  template: {
+    width: px(118),
+    height: px(120),
+    marginHorizontal: px(5),
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 1px 3px #00000033',
+  },
+  templatePicture: { width: '100%', height: '100%' },
+  templateName: {
+    ...text.subtitle2,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: px(6),
+    color: '#00000099',
+    textAlign: 'center',
+  },
+}));

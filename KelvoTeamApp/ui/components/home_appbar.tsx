@@ -1,0 +1,53 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { AppBar, AppBarTitle } from '~/core/src/ui/app_bar';
+import { TextAvatar, UserAvatarWidget } from '~/core/src/ui/avatars';
+import { Tap } from '~/core/src/ui/tap';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { weChatAvatarUrl } from '~/KelvoTeamApp/util/string_wechat_util';
+import { SearchButton } from './icon_buttons';
+
+type Props = {
+  title?: string;
+  /** Stands beside the search. */
+  extraAction?: ReactNode;
+  /** Takes the place of all that the bar holds. */
+  titleWidget?: ReactNode;
+};
+
+/** The bar of the home page's tabs. */
+export function HomeAppbar({ title, extraAction, titleWidget }: Props) {
+  const s = useStyles();
+  if (titleWidget) return <AppBar>{titleWidget}</AppBar>;
+  return (
+    <AppBar
+      leading={
+        <View style={s.left}>
+          {extraAction}
+          <SearchButton isHome />
+        </View>
+      }
+      title={<AppBarTitle title={title} />}
+      actions={<AppBarMe />}
+    />
+  );
+}
+
+/** The signed-in person's picture; it opens the panel with everything personal. */
+export function AppBarMe() {
+  const s = useStyles();
+  const [url, setUrl] = useState(weChatAvatarUrl);
+  useEvent('approvalChangeHeadImage', () => setUrl(weChatAvatarUrl()));
+  return (
+    <Tap label="我" onPress={() => Application.push('/personalInfo-account')} hitSlop={8} style={s.me}>
+      {url ? <UserAvatarWidget url={url} size={31} /> : <TextAvatar name="我" size={31} />}
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  left: { flexDirection: 'row', alignItems: 'center', paddingLeft: px(18) },
+  me: { marginRight: px(18) },
+}));

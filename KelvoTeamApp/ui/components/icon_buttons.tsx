@@ -1,0 +1,43 @@
+import { Image } from 'expo-image';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { type IconName, IconWidget } from '~/core/src/ui/icon';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Application } from '~/KelvoTeamApp/routers/application';
+
+type Props = { icon: IconName; label: string; onTap: () => unknown };
+
+/** A sign in the bar of a page. */
+export function BarIconButton({ icon, label, onTap }: Props) {
+  const s = useStyles();
+  return (
+    <Tap label={label} onPress={onTap} style={s.sign}>
+      <IconWidget icon={icon} size={18} />
+    </Tap>
+  );
+}
+
+export const AddButton = ({ onTap }: Pick<Props, 'onTap'>) => <BarIconButton icon="plus" label="新建" onTap={onTap} />;
+
+/** Shows how the lists are drawn now; a tap changes it. */
+export const ChangeListOrCardButton = ({ isCard, onTap }: Pick<Props, 'onTap'> & { isCard: boolean }) => (
+  <BarIconButton icon={isCard ? 'cards' : 'list'} label={isCard ? '切换为列表' : '切换为卡片'} onTap={onTap} />
+);
+
+/** Opens the search in everything, unless the page has a search of its own. */
+export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTap?: () => unknown }) {
+  const s = useStyles();
+  const search = onTap ?? (() => Application.push('/search-GlobalSearchPage'));
+  return (
+    <Tap label="搜索" onPress={search} hitSlop={12} style={isHome ? s.homeSearch : s.search}>
+      <Image source={img('icons/approval_search.png')} style={s.glass} />
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  sign: { height: 44, justifyContent: 'center', paddingLeft: 22, paddingRight: px(14) },
+  homeSearch: { padding: 2 },
+  search: { height: 44, justifyContent: 'center', paddingRight: 20 },
+  glass: { width: 20, height: 20 },
+}));
