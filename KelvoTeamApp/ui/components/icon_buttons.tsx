@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type IconName, IconWidget } from '~/core/src/ui/icon';
 import { img } from '~/core/src/ui/images';
@@ -27,10 +28,11 @@ export const ChangeListOrCardButton = ({ isCard, onTap }: Pick<Props, 'onTap'> &
 /** Opens the search in everything, unless the page has a search of its own. */
 export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTap?: () => unknown }) {
   const s = useStyles();
+  const { colors } = useLook();
   const search = onTap ?? (() => Application.push('/search-GlobalSearchPage'));
   return (
     <Tap label="搜索" onPress={search} hitSlop={12} style={isHome ? s.homeSearch : s.search}>
-      <Image source={img('icons/approval_search.png')} style={s.glass} />
+      <Image source={img('icons/approval_search.png')} tintColor={colors.barIcon} style={s.glass} />
     </Tap>
   );
 }

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from './tap';
 
 type Props = {
@@ -11,30 +12,31 @@ type Props = {
 
 /** The round check box of lists to choose from. */
 export function CircleCheckbox({ value, onChanged, label = '选择' }: Props) {
+  const s = useStyles();
   return (
     <Tap
       role="checkbox"
       aria-checked={value}
       label={label}
       onPress={onChanged && (() => onChanged(!value))}
-      style={styles.place}
+      style={s.place}
     >
       {value ? (
-        <View style={[styles.disc, !onChanged && styles.disabled]}>
-          <View style={styles.mark} />
+        <View style={[s.disc, !onChanged && s.disabled]}>
+          <View style={s.mark} />
         </View>
       ) : (
-        <View style={styles.ring} />
+        <View style={s.ring} />
       )}
     </Tap>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = makeStyles(({ colors, isDarkMode }) => ({
   place: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   ring: { width: 23.5, height: 23.5, borderRadius: 12, borderWidth: 1.5, borderColor: '#9E9E9E' },
-  disc: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', backgroundColor: '#3375FE' },
-  disabled: { backgroundColor: '#00000060' },
+  disc: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', backgroundColor: colors.secondaryVariant },
+  disabled: { backgroundColor: isDarkMode ? '#FFFFFF60' : '#00000060' },
   // The check mark: two sides of a turned box.
   mark: {
     width: 7.1,
@@ -45,4 +47,4 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     transform: [{ rotate: '45deg' }],
   },
-});
+}));

@@ -28,7 +28,7 @@ export function ZuExpansionTile({ title, leftText, rightText, children, dividerD
   const hasLine = dividerDisplayTime === 'always' || dividerDisplayTime === (isExpanded ? 'opened' : 'closed');
   return (
     <View style={[s.tile, hasLine && s.line]}>
-      <Tap aria-expanded={isExpanded} onPress={toggle} style={title ? s.header : s.compact}>
+      <Tap aria-expanded={isExpanded} onPress={toggle} style={title === undefined ? s.compact : s.header}>
         <View style={s.title}>
           {title ?? (
             <Text numberOfLines={1} style={s.left}>
@@ -36,7 +36,7 @@ export function ZuExpansionTile({ title, leftText, rightText, children, dividerD
             </Text>
           )}
         </View>
-        {title ? null : (
+        {title === undefined && (
           <Text numberOfLines={1} style={s.right}>
             {rightText}
           </Text>
