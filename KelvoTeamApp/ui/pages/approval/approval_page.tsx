@@ -19,6 +19,8 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { approvalLists, type TimeRange } from './components/approval_home/approval_list_page';
+import { ApprovalViewByDay } from './components/approval_home/calendar/day/approval_view_by_day';
+import { ApprovalViewByMonth } from './components/approval_home/calendar/month/approval_view_by_month';
 
 type Props = {
   /** JSON of the moments between which the approvals lie; absent on the home page's tab, which has an app bar already. */
@@ -41,6 +43,8 @@ export default function ApprovalPage({ timeRange, approvalCount, redirectSource 
   return (
     <View style={s.page}>
       {timeRange !== undefined && <ReturnAppBar title={S.approval} />}
+      {viewMode === 'day' && <ApprovalViewByDay />}
+      {viewMode === 'month' && <ApprovalViewByMonth />}
       {viewMode === 'list' && (
         <>
           {redirectSource !== 'approval-calendar' && <DestinationFilter />}

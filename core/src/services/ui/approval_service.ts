@@ -1,9 +1,13 @@
+import { ApprovalDayDataModel, ApprovalMonthDataModel } from '~/core/src/models/approval/approval_calendar';
 import { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
 import { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import { ApprovalDetailMediaModel } from '~/core/src/models/approval/approval_detail_media_model';
 import { ApprovalDetailPath } from '~/core/src/models/approval/approval_detail_path';
 import { ApprovalDetailStatusModel } from '~/core/src/models/approval/approval_detail_status';
+import { ApprovalPublishChannel } from '~/core/src/models/approval/approval_publish_channel';
+import { ApprovalPublishGroup } from '~/core/src/models/approval/approval_publish_group';
 import { ApprovalCountModel, WaitApprovalModel } from '~/core/src/models/approval/datum';
+import { GroupModulesData } from '~/core/src/models/approval/group_modules_data';
 import { list } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 
@@ -12,6 +16,12 @@ export const ApprovalService = {
   getSendApprovalList: get('approval/flows/cc', WaitApprovalModel),
   getSponsorApprovalList: get('approval/flows/launched', WaitApprovalModel),
   getApprovalCount: get('approval/flow/count', ApprovalCountModel),
+  getApprovalDataByMonth: get('approval/statistics', ApprovalMonthDataModel),
+  getApprovalDataByDay: get('approval/statisticsday', ApprovalDayDataModel),
+
+  getApprovalPublishGroups: get('repository/pub/media/repositories', list(ApprovalPublishGroup)),
+  getApprovalPublishChannels: get('publish/category/channels', list(ApprovalPublishChannel)),
+  getPublishListGroups: get('publish/listgroups', GroupModulesData),
 
   approvalDetailLogs: get('approval/flow/logs', ApprovalDetailLogs),
   approvalDetailStatus: get('approval/flow/status', ApprovalDetailStatusModel),

@@ -1,0 +1,89 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BottomSheet } from '~/core/src/ui/bottom_sheet';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { Pager } from '~/core/src/ui/pager';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { DatePickerWidget } from '~/KelvoTeamApp/ui/components/date_picker/widget/date_picker_widget';
+
+type Props = {
+  count: number;
+  page: number;
+  onPage: (page: number) => void;
+  title: string;
+  /** The page that shows a day. */
+  pageOf: (day: Date) => number;
+  /** A day of the page in view, from which the choice of another starts. */
+  day: Date;
+  today: Date;
+  /** What a page is called: "月" or "日". */
+  unit: string;
+  header?: ReactNode;
+  renderPage: (page: number) => ReactNode;
+};
+
+/** Months or days side by side. Above them is which one is in view, the way to the neighbours, to today and to any other. */
+export function CalendarPages({ title, pageOf, day, today, unit, header, ...pager }: Props) {
+  const s = useStyles();
+  const { page, onPage, count } = pager;
+  const choose = () =>
+    Application.show(
+      <BottomSheet>
+        <DatePickerWidget initialDateTime={day} onConfirm={(chosen) => onPage(pageOf(chosen))} />
+      </BottomSheet>,
+    );
+  const step = (by: 1 | -1) => {
+    const next = page + by;
+    return next >= 0 && next < count ? () => onPage(next) : undefined;
+  };
+  return (
+    <View style={s.calendar}>
+      <View style={s.bar}>
+        <Tap style={s.choice} onPress={choose}>
+          <Text style={s.title}>{title}</Text>
+          <FaIconWidget icon="dropDown" size={s.arrow.width} />
+        </Tap>
+        {page !== pageOf(today) && (
+          <Tap hitSlop={8} style={s.today} onPress={() => onPage(pageOf(today))}>
+            <Text style={s.todayName}>今天</Text>
+          </Tap>
+        )}
+        <Tap label={`上一${unit}`} style={s.step} onPress={step(-1)}>
+          <FaIconWidget icon="chevronLeft" size={s.arrow.width} />
+        </Tap>
+        <Tap label={`下一${unit}`} style={s.step} onPress={step(1)}>
+          <FaIconWidget icon="chevronRight" size={s.arrow.width} />
+        </Tap>
+      </View>
+      {header}
+      <Pager {...pager} />
+    </View>
+  );
+}
+
+const hour = 3_600_000;
+const thisHour = () => Math.floor(Date.now() / hour) * hour;
+
+/** The current hour's beginning; it moves on while the app stays open. */
+export function useNow(): Date {
+  const [now, setNow] = useState(thisHour);
+  useEffect(() => {
+    const clock = setInterval(() => setNow(thisHour()), 10_000);
+    return () => clearInterval(clock);
+  }, []);
+  return new Date(now);
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  calendar: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', height: px(48), paddingLeft: px(16), paddingRight: px(6) },
+  choice: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  title: { ...text.headline2, fontWeight: '600' },
+  arrow: { width: px(12) },
+  today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
+  todayName: { ...text.bodyText3, color: colors.secondaryVariant },
+  step: { width: px(40), height: px(44), alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,42 @@
+import { bool, id, int, json, model, text } from '~/core/src/models/model';
+
+/** A publish list of an app. */
+export class EpmContent extends model('EpmContent', {
+  id: id(),
+  name: text(),
+  alias: text(),
+  brief: text(),
+  payload: text(),
+  listType: int('list_type'),
+  /** "video", "svideo" or "live" takes only such items; anything else takes all. */
+  columns: text(),
+  style: text(),
+  repositoryId: id('repository_id'),
+  version: text(),
+  publishUser: id('publish_user'),
+  creator: id(),
+  approvalTemplateId: id('approval_template_id'),
+  modifyApprovalTemplateId: id('modify_approval_template_id'),
+  publishAt: text('publish_at'),
+  state: int(),
+  /** 0 an ordinary list, 1 a link list, 2 a quoting list, 3 a cascade, which holds further lists. */
+  relationType: int('relation_type'),
+  relationListId: text('relation_list_id'),
+  relationUrl: text('relation_url'),
+  /** 1 when the list has an area for flash news. */
+  location: int(),
+  deliveUser: bool('delive_user'),
+  openPrime: bool('open_prime'),
+  platformType: int('platform_type'),
+  createdAt: text('created_at'),
+  updatedAt: text('updated_at'),
+  publishUserAlias: text('publish_user_alias'),
+  avatar: text(),
+  creatorAlias: text('creator_alias'),
+  creatorAvatar: text('creator_avatar'),
+  lists: json(),
+  count: int(),
+}) {
+  /** Whether the list's panel stands open. */
+  isExpanded = false;
+}
