@@ -20,7 +20,9 @@ export function QrScanner({ onText, onCamera }: Props) {
     onCamera(isGranted);
   });
   useEffect(() => {
-    void Camera.requestCameraPermissionsAsync().then(({ granted }) => answer(granted));
+    Camera.requestCameraPermissionsAsync()
+      .then(({ granted }) => answer(granted))
+      .catch(() => answer(false));
     // The person may come back from the settings, where the camera was allowed.
     const listening = AppState.addEventListener('change', (state) => {
       if (state === 'active') void Camera.getCameraPermissionsAsync().then(({ granted }) => granted && answer(true));

@@ -1,0 +1,67 @@
+import { act, renderAsync, screen, userEvent } from '@testing-library/react-native';
+import { Camera, CameraView, PermissionStatus } from 'expo-camera';
+import { Fragment } from 'react';
+import { AppState, type AppStateStatus, Linking } from 'react-native';
+import { page } from '~/core/src/services/ui/route_table';
+import { addPages, Router } from '~/core/src/services/ui/router';
+import { UserService } from '~/core/src/services/ui/user_service';
+import ScanPage from './scan_page';
+
+const permission = (granted: boolean) => ({
+  granted,
+  status: granted ? PermissionStatus.GRANTED : PermissionStatus.DENIED,
+  canAskAgain: false,
+  expires: 'never' as const,
+});
+
+async function open(isCameraAllowed: boolean) {
+  jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue(permission(isCameraAllowed));
+  addPages({ '/': page(async () => ({ default: ScanPage })) });
+  await renderAsync(<Router guard={() => '/'} boundary={Fragment} />);
+}
+const camera = () => screen.UNSAFE_queryByType(CameraView);
+const see = (data: string) => act(async () => void camera()?.props['onBarcodeScanned']({ data }));
+
+test('a refused camera can be allowed in the settings', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue(permission(true));
+  await open(false);
+  expect(camera()).toBeNull();
+  await userEvent.press(screen.getByText('去开启'));
+  expect(openSettings).toHaveBeenCalled();
+  await act(async () => {
+    for (const [, hear] of listen.mock.calls) (hear as (state: AppStateStatus) => void)('active');
+  });
+  expect(camera()).not.toBeNull();
+  expect(screen.queryByText('去开启')).toBeNull();
+});
+
+test('codes are asked about one at a time, and a refused one not again for two seconds', async () => {
+  let refuse = () => {};
+  const ask = jest.spyOn(UserService, 'scanLogin').mockImplementation(
+    () =>
+      new Promise((answer) => {
+        refuse = () => answer({ ok: false, code: -1, message: '', data: null });
+      }),
+  );
+  let passed = 0;
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+  const asked = () => ask.mock.calls.map(([params]) => params?.['auth_key']);
+  await open(true);
+  await see('qrcode_login:one');
+  await see('qrcode_login:one');
+  await see('qrcode_login:two');
+  expect(asked()).toEqual(['one']);
+  await act(async () => refuse());
+  passed = 1000;
+  await see('qrcode_login:one');
+  expect(asked()).toEqual(['one']);
+  passed = 2000;
+  await see('qrcode_login:one');
+  expect(asked()).toEqual(['one', 'one']);
+  await act(async () => refuse());
+  await see('qrcode_login:two');
+  expect(asked()).toEqual(['one', 'one', 'two']);
+});
