@@ -3,15 +3,18 @@ import { empty } from '../empty';
 
 export const personalRoutes = {
   '/personalInfo': page(empty),
-  '/personalInfo-verifyPhone': page(empty),
-  '/personalInfo-account': page(empty),
-  '/personalInfo-changePhone': page(empty),
+  '/personalInfo-verifyPhone': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_verify_phone')),
+  '/personalInfo-account': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_account_set')),
+  '/personalInfo-changePhone': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_change_phone')),
   // Answers "刷新" when the name was changed.
   '/personalInfo-name': page(empty, {}, value<string>()),
-  '/personalInfo-setNewPw': page(empty, { tel: value<string>(), verify_code: value<string>() }),
+  '/personalInfo-setNewPw': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_set_newpw'), {
+    tel: value<string>(),
+    verify_code: value<string>(),
+  }),
   '/personalInfo-clear': page(empty),
   '/personalInfo-theme': page(empty),
-  '/personalInfo-authentication': page(empty),
+  '/personalInfo-authentication': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_authentication')),
   '/personalInfo-privacy': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_privacy')),
   '/personalInfo-font': page(empty),
   '/personalInfo-help': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_help')),

@@ -10,8 +10,8 @@ import { Text } from '~/core/src/ui/text';
 import { useGuard } from '~/core/src/ui/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
-import { usePasswordRule } from './credentials';
-import { LoginButton, LoginFrame, PasswordRule } from './login_frame';
+import { LoginButton, LoginFrame } from './login_frame';
+import { PasswordRule, usePasswordRule } from './new_password_fields';
 import { signIn } from './services/sign_in';
 
 /** The first own password, or a new one for one that has expired; `hintStr` says which. Then it signs in. */

@@ -45,19 +45,12 @@ export function LoginButton({ text, onPressed }: { text: string; onPressed: () =
   );
 }
 
-/** What the platform asks of a password. */
-export function PasswordRule({ rule }: { rule: string }) {
-  const s = useStyles();
-  return <Text style={s.rule}>{rule}</Text>;
-}
-
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors }) => ({
   page: { flexGrow: 1, paddingHorizontal: px(32), paddingTop: px(12), paddingBottom: px(24) },
   first: { paddingTop: px(72) },
   logo: { alignSelf: 'flex-start' },
   picture: { width: px(56), height: px(56) },
   button: { marginTop: px(28) },
-  rule: { ...text.caption4, marginTop: px(12), color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor },
   title: {
     marginTop: px(20),
     marginBottom: px(28),

@@ -27,7 +27,7 @@ export default function LoginSelectPage() {
   const guard = useGuard();
 
   useEffect(() => {
-    void keptSignIn.read().then((kept) => setCanUseFace(kept !== undefined));
+    void keptSignIn.exists().then(setCanUseFace);
     void ConfigService.applyConfig();
   }, []);
 

@@ -1,37 +1,31 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, type TextInput } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
-import { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
-import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
-import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
-import { passwordFault, usePasswordRule } from './credentials';
-import { LoginButton, LoginFrame, PasswordRule } from './login_frame';
+import { passwordFault } from './credentials';
+import { LoginButton, LoginFrame } from './login_frame';
+import { NewPasswordFields, useNewPassword } from './new_password_fields';
 
 /** A new password for whoever has proved to hold the account's phone. */
-export default function ResetPasswordPage({ tel, verify_code }: PageProps<'/reset-password'>) {
-  const [password, setPassword] = useState('');
-  const [again, setAgain] = useState('');
-  const againField = useRef<TextInput>(null);
-  const rule = usePasswordRule();
+export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {
+  const typed = useNewPassword(proof);
+  const { password, again, rule } = typed;
   const guard = useGuard();
 
   // A browser that loads the page anew has lost the proof.
+  const isProved = Boolean(proof.verify_code);
   useEffect(() => {
-    if (!tel || !verify_code) void Application.push('/forgot-password', { replace: true });
-  }, [tel, verify_code]);
+    if (!isProved) void Application.push('/forgot-password', { replace: true });
+  }, [isProved]);
 
   function reset() {
     Keyboard.dismiss();
     const fault = again ? passwordFault(password, again, rule) : rule || S.surePwNoEmpty;
     if (fault) return customTextSnackBar(fault);
     void guard(async () => {
-      const request = { tel: tel ?? '', verifyCode: verify_code ?? '', newPassword: password, verifyPassword: again };
-      const { ok, message } = await UserService.byPhoneFindPw(new ByPhoneFindWdModel(request), {
-        report: S.sentryUpdatePassword,
-      });
+      const { ok, message } = await typed.send(S.sentryUpdatePassword);
       if (!ok) return customTextSnackBar(message || S.updateFail);
       customTextSnackBar(S.updateSuccess);
       await Application.prepare('/login-Select');
@@ -41,25 +35,7 @@ export default function ResetPasswordPage({ tel, verify_code }: PageProps<'/rese
 
   return (
     <LoginFrame title={S.resetPasswords}>
-      <TextField
-        kind="newPassword"
-        placeholder={S.inputNewPassword}
-        value={password}
-        onChangeText={setPassword}
-        enterKeyHint="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => againField.current?.focus()}
-      />
-      <TextField
-        ref={againField}
-        kind="newPassword"
-        placeholder={S.inputNewPasswordAgain}
-        value={again}
-        onChangeText={setAgain}
-        enterKeyHint="go"
-        onSubmitEditing={reset}
-      />
-      <PasswordRule rule={rule} />
+      <NewPasswordFields typed={typed} hint={S.inputNewPassword} againHint={S.inputNewPasswordAgain} onSubmit={reset} />
       <LoginButton text={S.sure} onPressed={reset} />
     </LoginFrame>
   );

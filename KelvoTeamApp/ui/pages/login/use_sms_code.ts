@@ -4,10 +4,12 @@ import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 
 /**
- * Asks for SMS codes, one a minute. `type`: "1" for a phone that has an account, "2" for a new one; `idle`: what the
- * control reads while a code may be asked for.
+ * A phone number and the SMS code that proves who holds it, of which one a minute can be asked for.
+ * `type`: "1" for a phone that has an account, "2" for a new one; `idle`: what the control reads while it can be used.
  */
 export function useSmsCode(type: '1' | '2', idle: string) {
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
   const [wait, setWait] = useState<{ since: number; seconds: number }>();
   const [left, setLeft] = useState(0);
   /** The first wait on a page is a second longer than the others. */
@@ -24,14 +26,15 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     return () => clearInterval(timer);
   }, [wait]);
 
-  async function send(tel: string) {
+  async function send() {
     if (wait) return;
-    const reply = await UserService.getCaptcha({ type, tel });
+    const reply = await UserService.getCaptcha({ type, tel: phone });
     if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
     customTextSnackBar('验证码已发送');
     setWait({ since: Date.now(), seconds });
     setSeconds(59);
   }
 
-  return { label: left > 0 ? `${left}s` : idle, isWaiting: wait !== undefined, send };
+  const label = left > 0 ? `${left}s` : idle;
+  return { phone, setPhone, code, setCode, send, label, isWaiting: wait !== undefined };
 }

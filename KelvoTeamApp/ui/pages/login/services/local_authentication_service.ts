@@ -32,6 +32,7 @@ export const keptSignIn = {
     const kept = await CacheUtil.getObject(record);
     return kept && Account.fromJson(kept);
   },
+  exists: async (): Promise<boolean> => (await keptSignIn.read()) !== undefined,
   keep: (): Promise<void> => CacheUtil.putObject(record, Global.account.toJson()),
   remove: (): Promise<void> => CacheUtil.putObject(record),
 };

@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Text } from '~/core/src/ui/text';
+import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
+
+/** The platform's rule for passwords; "" until it is known. */
+export function usePasswordRule(): string {
+  const [rule, setRule] = useState('');
+  useEffect(() => void UserService.getPWRule().then(({ data }) => setRule(data ?? '')), []);
+  return rule;
+}
+
+type Proof = { tel: string | undefined; verify_code: string | undefined };
+
+/** A new password, typed twice, for whoever holds a phone. */
+export function useNewPassword({ tel = '', verify_code: verifyCode = '' }: Proof) {
+  const [password, setPassword] = useState('');
+  const [again, setAgain] = useState('');
+  const rule = usePasswordRule();
+  const send = (report: string) =>
+    UserService.byPhoneFindPw(
+      new ByPhoneFindWdModel({ tel, verifyCode, newPassword: password, verifyPassword: again }),
+      { report },
+    );
+  return { password, setPassword, again, setAgain, rule, send };
+}
+
+type Props = {
+  typed: ReturnType<typeof useNewPassword>;
+  hint: string;
+  againHint: string;
+  /** What "go" on the keyboard does. */
+  onSubmit: () => void;
+};
+
+export function NewPasswordFields({ typed, hint, againHint, onSubmit }: Props) {
+  const againField = useRef<TextInput>(null);
+  return (
+    <>
+      <TextField
+        kind="newPassword"
+        placeholder={hint}
+        value={typed.password}
+        onChangeText={typed.setPassword}
+        enterKeyHint="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => againField.current?.focus()}
+      />
+      <TextField
+        ref={againField}
+        kind="newPassword"
+        placeholder={againHint}
+        value={typed.again}
+        onChangeText={typed.setAgain}
+        enterKeyHint="go"
+        onSubmitEditing={onSubmit}
+      />
+      <PasswordRule rule={typed.rule} />
+    </>
+  );
+}
+
+/** What the platform asks of a password. */
+export function PasswordRule({ rule }: { rule: string }) {
+  const s = useStyles();
+  return <Text style={s.rule}>{rule}</Text>;
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  rule: { ...text.caption4, marginTop: px(12), color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor },
+}));

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { type TextInput, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
+import type { useSmsCode } from './use_sms_code';
+
+type Props = {
+  sms: ReturnType<typeof useSmsCode>;
+  /** Asks for a code, or says why it can't. */
+  onSend: () => unknown;
+  /** What "go" on the keyboard does. */
+  onSubmit: () => void;
+  phoneLength?: number;
+};
+
+/** A phone number, and the SMS code that was sent there. */
+export function SmsCodeFields({ sms, onSend, onSubmit, phoneLength }: Props) {
+  const s = useStyles();
+  const codeField = useRef<TextInput>(null);
+  return (
+    <>
+      <TextField
+        kind="phone"
+        placeholder={S.inputPhone}
+        maxLength={phoneLength}
+        value={sms.phone}
+        onChangeText={sms.setPhone}
+        enterKeyHint="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => codeField.current?.focus()}
+      />
+      <TextField
+        ref={codeField}
+        kind="code"
+        placeholder={S.inputVerification}
+        value={sms.code}
+        onChangeText={sms.setCode}
+        enterKeyHint="go"
+        onSubmitEditing={onSubmit}
+        trailing={
+          <Tap onPress={sms.isWaiting ? undefined : onSend} style={s.send}>
+            <View style={s.line} />
+            <Text style={[s.label, sms.isWaiting && s.waiting]}>{sms.label}</Text>
+          </Tap>
+        }
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  send: { alignSelf: 'stretch', minWidth: px(92), flexDirection: 'row', alignItems: 'center' },
+  line: { width: 1, height: px(18), backgroundColor: colors.itemBorderLineColor },
+  label: { ...text.headline3, flex: 1, textAlign: 'right', color: colors.secondaryVariant },
+  waiting: { color: colors.itemContentColor },
+}));

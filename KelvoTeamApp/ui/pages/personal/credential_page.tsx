@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { FormPage } from '~/KelvoTeamApp/ui/components/form_page';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+
+type Props = { title: string; action: string; onAction: () => unknown; children: ReactNode };
+
+/** A page that changes what the account is opened with; its one step stands in the bar. */
+export function CredentialPage({ title, action, onAction, children }: Props) {
+  const s = useStyles();
+  return (
+    <FormPage bar={<ReturnAppBar title={title} isShowLine actions={<BarAction text={action} onPress={onAction} />} />}>
+      <View style={s.fields}>{children}</View>
+    </FormPage>
+  );
+}
+
+/** Words at the end of the bar. */
+export function BarAction({ text, onPress }: { text: string; onPress: () => unknown }) {
+  const s = useStyles();
+  return (
+    <Tap onPress={onPress} style={s.action}>
+      <Text style={s.label}>{text}</Text>
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  fields: { paddingHorizontal: px(18), paddingTop: px(8) },
+  action: { height: 44, justifyContent: 'center', paddingHorizontal: px(18) },
+  label: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
+}));

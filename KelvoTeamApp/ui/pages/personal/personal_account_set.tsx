@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { S } from '~/core/src/generated/l10n';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { keptSignIn } from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
+import { useAccount } from '~/KelvoTeamApp/util/use_account';
+import { SectionHeader, SettingRow } from './setting_row';
+
+/** How the account stands, the ways to change it, and signing out. */
+export default function AccountSetupPage() {
+  const s = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const { tel, isModifypwd } = useAccount('fontRefreshSetup');
+  const [hasFace, setHasFace] = useState(false);
+  useEffect(() => void keptSignIn.exists().then(setHasFace), []);
+  const openAndLook = async (path: '/personalInfo-authentication' | '/personalInfo-clear') => {
+    await Application.push(path);
+    setHasFace(await keptSignIn.exists());
+  };
+
+  const logOut = () => {
+    if (UserService.logout()) return Application.push('/login-Select', { replace: 'all' });
+  };
+  const state = (isSet: boolean | null) => (isSet ? S.hasSetUp : S.noSetUp);
+
+  return (
+    <View style={s.page}>
+      <ReturnAppBar title={S.setUp} />
+      <SectionHeader>{S.accountSetUp}</SectionHeader>
+      <ScrollView style={s.rows}>
+        <SettingRow
+          title={S.phoneNumber}
+          value={tel || S.notAvailable}
+          onPress={() => Application.push('/personalInfo-changePhone')}
+        />
+        <SettingRow
+          title={S.password}
+          value={state(isModifypwd)}
+          onPress={() => Application.push('/personalInfo-verifyPhone')}
+        />
+        <SettingRow
+          title={S.faceId}
+          value={state(hasFace)}
+          onPress={() => openAndLook('/personalInfo-authentication')}
+        />
+        <SectionHeader>{S.general}</SectionHeader>
+        <SettingRow title={S.fontSize} onPress={() => Application.push('/personalInfo-font')} />
+        <SettingRow title={S.appearance} onPress={() => Application.push('/personalInfo-theme')} />
+        <SettingRow title={S.clearMaster} onPress={() => openAndLook('/personalInfo-clear')} />
+        <SectionHeader>{S.privacy}</SectionHeader>
+        <SettingRow title={S.privacyClause} onPress={() => Application.push('/personalInfo-privacy')} />
+      </ScrollView>
+      <View style={[s.foot, { paddingBottom: s.foot.paddingTop + bottom }]}>
+        <BackgroundBtn text={S.logOut} height={44} fontSize={16} onPressed={logOut} />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  rows: { flex: 1 },
+  foot: { paddingHorizontal: px(18), paddingTop: px(16) },
+}));

@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { img } from '~/core/src/ui/images';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Text } from '~/core/src/ui/text';
+import { useOnce } from '~/core/src/ui/use_once';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import {
+  keptSignIn,
+  LocalAuthenticationService,
+} from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
+import { SwitchRow } from './switch_row';
+
+/** Switches signing in by face or fingerprint on and off. */
+export default function PersonalAuthentication() {
+  const s = useStyles();
+  const [isOn, setOn] = useState(false);
+  useEffect(() => void keptSignIn.exists().then(setOn), []);
+
+  const changeSwitch = useOnce(async () => {
+    if (!isOn) {
+      const { code, message } = await LocalAuthenticationService.authenticate();
+      if (code !== 100) return customTextSnackBar(message);
+    }
+    await (isOn ? keptSignIn.remove() : keptSignIn.keep()).then(
+      () => setOn(!isOn),
+      () => customTextSnackBar(S.operateFailed),
+    );
+  });
+
+  return (
+    <View style={s.page}>
+      <ReturnAppBar title={S.faceId} isShowLine />
+      <ScrollView>
+        <SwitchRow title={S.faceIDLogin} note={S.automaticOpenFace} value={isOn} onChange={changeSwitch} />
+        <Image source={img('/icons/face_big.png')} style={s.picture} />
+        <Text style={s.caption}>{S.setUpFaceId}</Text>
+        <Text style={s.note}>{S.weWillYourFace}</Text>
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  picture: { width: px(88), height: px(88), alignSelf: 'center', marginTop: px(64) },
+  caption: { ...text.headline2, marginTop: px(20), textAlign: 'center' },
+  note: {
+    ...text.caption4,
+    lineHeight: px(19),
+    marginTop: px(12),
+    marginHorizontal: px(40),
+    color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor,
+  },
+}));

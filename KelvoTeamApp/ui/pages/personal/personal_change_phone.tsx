@@ -1,0 +1,46 @@
+import { Keyboard } from 'react-native';
+import { Global } from '~/core/src/configuration/global';
+import { S } from '~/core/src/generated/l10n';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { useGuard } from '~/core/src/ui/use_action';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
+import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
+import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { CredentialPage } from './credential_page';
+
+/** Binds a new phone number, which an SMS code sent there confirms. */
+export default function ChangePhonePage() {
+  const sms = useSmsCode('2', S.getVerification);
+  const { phone, code } = sms;
+  const guard = useGuard();
+
+  function sendVerification() {
+    const wrong = phoneFault(phone);
+    return wrong ? customTextSnackBar(wrong) : sms.send();
+  }
+
+  function bindingPhone() {
+    const wrong = phone ? (phoneFault(phone) ?? codeFault(code)) : S.phoneNoEmpty;
+    if (wrong) return customTextSnackBar(wrong);
+    Keyboard.dismiss();
+    void guard(async () => {
+      const body = { tel: phone, verify_code: code };
+      const { ok } = await UserService.bindingPhone(body, { report: S.sentryBindingPhone });
+      if (!ok) return customTextSnackBar(S.updateFail);
+      Global.account.tel = phone;
+      await Global.saveAccountInfo();
+      customTextSnackBar(S.updateSuccess);
+      EventBusUtil.fire('fontRefreshSetup');
+      if (Application.current() === '/personalInfo-changePhone') Application.pop();
+    });
+  }
+
+  return (
+    <CredentialPage title="修改手机号" action={S.complete} onAction={bindingPhone}>
+      <SmsCodeFields sms={sms} onSend={sendVerification} onSubmit={bindingPhone} />
+    </CredentialPage>
+  );
+}

@@ -1,0 +1,39 @@
+import { Keyboard } from 'react-native';
+import { Global } from '~/core/src/configuration/global';
+import { S } from '~/core/src/generated/l10n';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { useGuard } from '~/core/src/ui/use_action';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { passwordFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
+import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/pages/login/new_password_fields';
+import { openHome } from '~/KelvoTeamApp/ui/pages/login/services/sign_in';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { CredentialPage } from './credential_page';
+
+/** A new password for the signed-in person, who has proved to hold the account's phone. */
+export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNewPw'>) {
+  const typed = useNewPassword(proof);
+  const { password, again, rule } = typed;
+  const guard = useGuard();
+
+  function reset() {
+    Keyboard.dismiss();
+    const fault = password ? passwordFault(password, again, rule) : rule || S.newPwNoEmpty;
+    if (fault) return customTextSnackBar(fault);
+    void guard(async () => {
+      const { ok } = await typed.send(S.sentryUpdatePw);
+      if (!ok) return customTextSnackBar(S.updateFail);
+      Global.account.isModifypwd = true;
+      await Global.saveAccountInfo();
+      EventBusUtil.fire('fontRefreshSetup');
+      customTextSnackBar(S.updateSuccess);
+      await openHome();
+    });
+  }
+
+  return (
+    <CredentialPage title={S.setNewPassword} action={S.complete} onAction={reset}>
+      <NewPasswordFields typed={typed} hint={S.inputPassword} againHint={S.inputPasswordAgain} onSubmit={reset} />
+    </CredentialPage>
+  );
+}

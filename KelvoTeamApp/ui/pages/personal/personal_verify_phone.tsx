@@ -1,0 +1,44 @@
+import { Keyboard } from 'react-native';
+import { Global } from '~/core/src/configuration/global';
+import { S } from '~/core/src/generated/l10n';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { useOnce } from '~/core/src/ui/use_once';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { codeFault, isRightCode, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
+import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
+import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
+import { CredentialPage } from './credential_page';
+
+/** Before choosing a new password, a person proves with an SMS code to hold the account's phone. */
+export default function VerifyPhonePage() {
+  const sms = useSmsCode('1', S.getVerification);
+  const { phone, code } = sms;
+
+  function fault() {
+    const { tel } = Global.account;
+    if (!tel) return S.firstBindingPhone;
+    return phoneFault(phone) ?? (phone === tel ? undefined : S.phoneNoSameBindingPhone);
+  }
+
+  function sendVerification() {
+    const wrong = fault();
+    return wrong ? customTextSnackBar(wrong) : sms.send();
+  }
+
+  const judgeInput = useOnce(async () => {
+    const wrong = fault() ?? codeFault(code);
+    if (wrong) return customTextSnackBar(wrong);
+    Keyboard.dismiss();
+    if (await isRightCode(phone, code))
+      await Application.push('/personalInfo-setNewPw', {
+        params: { tel: phone, verify_code: code },
+        transition: 'right',
+      });
+  });
+
+  return (
+    <CredentialPage title={S.verifyPhoneNumber} action={S.next} onAction={judgeInput}>
+      <SmsCodeFields sms={sms} onSend={sendVerification} onSubmit={judgeInput} />
+    </CredentialPage>
+  );
+}

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+type Props = { title: string; value?: string; onPress: () => unknown };
+
+/** A setting and how it stands; its right half opens what changes it. */
+export function SettingRow({ title, value = '', onPress }: Props) {
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <Text style={s.title}>{title}</Text>
+      <Tap label={`${title} ${value}`.trim()} onPress={onPress} style={s.right}>
+        <Text numberOfLines={1} style={s.value}>
+          {value}
+        </Text>
+        <RowArrow />
+      </Tap>
+    </View>
+  );
+}
+
+/** Ends a row that leads somewhere. */
+export function RowArrow() {
+  const s = useStyles();
+  return <FaIconWidget icon="chevronRight" size={s.arrow.fontSize} color={s.arrow.color} />;
+}
+
+/** The strip above rows that belong together. */
+export function SectionHeader({ children }: { children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <Text role="heading" style={s.section}>
+      {children}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
+  row: {
+    minHeight: Math.max(48, px(50)),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: px(18),
+  },
+  title: { fontSize: scale(text.bodyText1.fontSize), color: colors.itemTitleColor },
+  right: {
+    width: px(200),
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: px(8),
+    paddingRight: px(18),
+  },
+  value: { flexShrink: 1, fontSize: scale(text.bodyText2.fontSize), color: colors.itemSubTitleColor },
+  arrow: { fontSize: px(12), color: isDarkMode ? '#FFFFFF66' : colors.itemHintColor },
+  section: {
+    paddingHorizontal: px(18),
+    paddingVertical: px(8),
+    fontSize: scale(text.caption.fontSize),
+    color: colors.itemSubTitleColor,
+    backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
+  },
+}));

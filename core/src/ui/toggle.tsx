@@ -1,0 +1,20 @@
+import { Switch } from 'react-native';
+import { useLook } from '~/core/src/theme/look';
+
+type Props = { label: string; value: boolean; onChange: (value: boolean) => void };
+
+/** The system's switch in the app's colour. */
+export function Toggle({ label, value, onChange }: Props) {
+  const { colors, isDarkMode } = useLook();
+  const browser = { activeThumbColor: '#FFFFFF' };
+  return (
+    <Switch
+      aria-label={label}
+      value={value}
+      onValueChange={onChange}
+      trackColor={{ true: colors.accent, false: isDarkMode ? '#4A4B4F' : '#D8DADF' }}
+      thumbColor="#FFFFFF"
+      {...browser}
+    />
+  );
+}
