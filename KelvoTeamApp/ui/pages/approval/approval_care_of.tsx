@@ -9,6 +9,7 @@ import { ContactService } from '~/core/src/services/ui/contact_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { TextAvatar } from '~/core/src/ui/avatars';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { img } from '~/core/src/ui/images';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
@@ -58,6 +59,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
         onSubmitted={() => setSought(text)}
         onClear={clear}
       />
+      <DividerWidget />
       <FlatList
         data={shown}
         keyExtractor={({ uid }, index) => uid ?? String(index)}
