@@ -28,7 +28,10 @@ export function ZoomView({ children, onTap, onZoom }: Props) {
     .enabled(zoomed)
     .onStart(begin)
     .onUpdate(({ translationX, translationY }) => moved(translationX, translationY));
-  const tap = Gesture.Tap().runOnJS(true).onEnd(onTap);
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .maxDistance(10)
+    .onEnd((_, isTap) => isTap && onTap());
   return (
     <GestureDetector
       gesture={Gesture.Race(Gesture.Simultaneous(pinch, move), tap)}
