@@ -98,6 +98,21 @@ test('a step that passed keeps its message to itself; a revoked approval says so
   await expect(page.getByText('发起审批')).toBeHidden();
 });
 
+test('what the automatic check objects to is a tap away', async ({ signedIn: page, platform }) => {
+  const approval = find(platform, ({ steps }) => steps[0]?.check?.state === 3);
+  const video = { catalog: 'video', url: `${platform.address}/media/sample.webm` } as const;
+  const payload = [{ catalog: 'text', result: { promotion: ['包治百病'] } } as const, video];
+  Object.assign(approval.steps[0]?.check ?? {}, { result: { succ: false, msg: { payload } } });
+  await open(page, approval, 'copied');
+  await expect(page.getByText('审批异常')).toBeVisible();
+  await expect(page.getByText('包治百病')).toBeHidden();
+  await page.getByText('敏感词汇').click();
+  await expect(page.getByText('包治百病')).toBeVisible();
+  await page.getByText('敏感视频').click();
+  await button(page, '详情').click();
+  await expect(page).toHaveURL(/doc-video-preview\?url=.*sample\.webm$/);
+});
+
 test('an unread copy counts as read once it is opened from its list, and only then', async ({
   signedIn: page,
   platform,

@@ -1,13 +1,13 @@
-import { type ReactNode, useState } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
 import { type ImageName, img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/photo_thumbnails';
+import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/system/personal_expansion_tile';
 import type { Findings } from './check_result';
 
 /** What the automatic check objects to, in groups that open with a tap. */
@@ -43,16 +43,10 @@ type GroupProps = { name: string; count: string; children?: ReactNode; isLast?: 
 
 function Group({ name, count, children, isLast = false }: GroupProps) {
   const s = useStyles();
-  const [isOpen, setOpen] = useState(false);
   return (
-    <View style={!isLast && s.divided}>
-      <Pressable role="button" aria-expanded={isOpen} style={s.header} onPress={() => setOpen(!isOpen)}>
-        <Text style={s.name}>{name}</Text>
-        <Text style={s.count}>{count}</Text>
-        <FaIconWidget icon={isOpen ? 'chevronUp' : 'chevronDown'} size={s.arrow.width} color={s.arrow.color} />
-      </Pressable>
-      {isOpen && children ? <View style={s.inside}>{children}</View> : null}
-    </View>
+    <ZuExpansionTile leftText={name} rightText={count} dividerDisplayTime={isLast ? 'never' : 'always'}>
+      {children ? <View style={s.inside}>{children}</View> : null}
+    </ZuExpansionTile>
   );
 }
 
@@ -70,12 +64,7 @@ function Media({ addresses, icon }: { addresses: string[]; icon: ImageName }) {
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   groups: { borderRadius: px(6), backgroundColor: isDarkMode ? '#FFFFFF0D' : '#00000007' },
-  divided: { borderBottomWidth: 1, borderColor: isDarkMode ? '#363636' : '#0000000D' },
-  header: { height: px(40), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingHorizontal: px(12) },
-  name: { ...text.caption, flex: 1 },
-  count: { ...text.caption, fontWeight: '700', color: '#A7ABAF' },
-  arrow: { width: px(10), color: '#979797' },
-  inside: { paddingHorizontal: px(12), paddingBottom: px(12) },
+  inside: { paddingHorizontal: px(10), paddingBottom: px(12) },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: px(10) },
   word: {
     ...text.caption,
