@@ -252,8 +252,8 @@ test('a step is handed over to a colleague', async ({ signedIn: page, platform }
   await button(page, '转交审批').click();
   await button(page, '转交').click();
   await expect(page.getByText('请选择转交人')).toBeVisible();
-  await page.getByLabel('搜索').fill(colleague.alias);
-  await page.getByLabel('搜索').press('Enter');
+  await page.getByPlaceholder('搜索').fill(colleague.alias);
+  await page.getByPlaceholder('搜索').press('Enter');
   await page.getByText(colleague.alias).last().click();
   await button(page, '转交').click();
   await expect(page.getByText('审批编号')).toBeHidden();
