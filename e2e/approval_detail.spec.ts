@@ -77,6 +77,7 @@ test('a rejection with its reason leads back, and the reason stands at the step'
   await button(page, '驳回').click();
   await page.getByLabel('驳回意见').fill('标题与正文不符');
   await button(page, '确定').click();
+  await expect(page.getByText('操作成功')).toBeVisible();
   await expect(page.getByText('审批编号')).toBeHidden();
 
   await open(page, approval, 'processed');

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Datum } from '~/core/src/models/approval/datum';
-import { parseJson } from '~/core/src/models/json';
+import { parseObject } from '~/core/src/models/json';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
@@ -13,7 +13,7 @@ export default function ApprovalDetailPage({
   approvalStatus,
   noticeState,
 }: PageProps<'/approval-detail'>) {
-  const [datum] = useState(() => Datum.fromJson(parseJson(DatumModelStr)));
+  const [datum] = useState(() => Datum.fromJson(parseObject(DatumModelStr) ?? {}));
 
   const markRead = useEffectEvent(async () => {
     if (approvalStatus !== '1' || noticeState !== '0' || !datum.workflowId) return;

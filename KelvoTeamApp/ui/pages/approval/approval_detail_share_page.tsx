@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Datum } from '~/core/src/models/approval/datum';
-import { parseJson } from '~/core/src/models/json';
+import { parseObject } from '~/core/src/models/json';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { ApprovalDetail } from './components/approval_detail/approval_detail';
 import { roleByAccount } from './components/approval_detail/approval_role';
@@ -8,7 +8,7 @@ import { roleByAccount } from './components/approval_detail/approval_role';
 /** An approval opened by a link from outside. */
 export default function ApprovalDetailSharePage({ jsonStr }: PageProps<'/approval-detail-share'>) {
   const [datum] = useState(() => {
-    const { workflowId, createdAt } = Datum.fromJson(parseJson(jsonStr));
+    const { workflowId, createdAt } = Datum.fromJson(parseObject(jsonStr) ?? {});
     // The rest, and above all the step that waits, is of the day on which the link was made.
     return new Datum({ workflowId, createdAt });
   });

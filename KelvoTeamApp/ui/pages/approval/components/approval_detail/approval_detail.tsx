@@ -5,6 +5,7 @@ import type { Datum } from '~/core/src/models/approval/datum';
 import { useClose } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useLater } from '~/core/src/ui/use_later';
 import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
@@ -39,9 +40,9 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
   const [isDone, setDone] = useState(false);
   const close = useClose();
   const later = useLater();
-  /** Leaves a moment to read how it ended. */
   const leave = () => {
     setDone(true);
+    customTextSnackBar(S.operateSuccess);
     later(1000, close);
   };
   useEvent('approvalRejectBack', leave);

@@ -36,7 +36,6 @@ export function DecisionBar({ datum, logs, isDone, onDone }: Props) {
       { report: S.sentryApprovalDetailAgree },
     );
     if (!reply.ok) return customTextSnackBar(stepEnded(reply.code) ? '当前审核环节已结束' : S.operateFailed);
-    customTextSnackBar(S.operateSuccess);
     EventBusUtil.fire('approval_operate', 1);
     onDone();
   });
@@ -64,7 +63,6 @@ export function RevocationBar({ datum, isDone, onDone }: Props) {
       { report: S.sentryRevocation },
     );
     if (!reply.ok) return customTextSnackBar((reply.code === 60008 && reply.message) || S.operateFailed);
-    customTextSnackBar(S.operateSuccess);
     EventBusUtil.fire('approval_cancel', S.revocation);
     onDone();
   });

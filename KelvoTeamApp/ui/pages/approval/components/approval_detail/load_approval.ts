@@ -30,6 +30,7 @@ export type Approval = Subject & {
 
 /** Gives null when any part of it is missing. A link's page asks for the publish list only when it is needed. */
 export async function loadApproval(id: string | null, withList: boolean): Promise<Approval | null> {
+  if (!id) return null;
   const { data: logs } = await ApprovalService.approvalDetailLogs({ id });
   if (!logs) return null;
   const needsList = withList && logs.approvalType === 2;
