@@ -1,34 +1,33 @@
-import { Image } from 'expo-image';
-import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import type { ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { firstCharacters } from '~/core/src/util/characters';
-import { img } from './images';
+import { NetworkPicture } from './network_picture';
 import { Text } from './text';
 
 /** Sizes in design pixels. */
 type Picture = { url: string | null | undefined; size: number };
 
-/** The server writes "null" behind the path when a person has no picture. */
-export const hasPicture = (url: string | null | undefined): url is string => Boolean(url) && !url?.endsWith('null');
-
 /** A person's picture in a thin grey ring. */
 export function UserAvatarWidget(picture: Picture) {
   const s = useStyles();
-  return (
-    <Disc size={picture.size} look={s.ring}>
-      <AvatarPicture {...picture} />
-    </Disc>
-  );
+  return <AvatarPicture {...picture} look={s.ring} />;
 }
 
 /** A sender's picture, without a ring. */
-export const NetIconAvatarWidget = (picture: Picture) => (
-  <Disc size={picture.size}>
-    <AvatarPicture {...picture} />
-  </Disc>
-);
+export const NetIconAvatarWidget = (picture: Picture) => <AvatarPicture {...picture} />;
+
+function AvatarPicture({ url, size, look }: Picture & { look?: ViewStyle }) {
+  const s = useStyles();
+  // The server writes "null" behind the path when a person has no picture.
+  const known = url?.endsWith('null') ? null : url;
+  return (
+    <Disc size={size} look={look}>
+      <NetworkPicture url={known} placeholder="home/default_avatar.png" style={s.picture} />
+    </Disc>
+  );
+}
 
 /** The first two characters of a name. */
 export function TextAvatar({ size, name, fontSize = 13 }: { size: number; name: string; fontSize?: number }) {
@@ -50,29 +49,11 @@ export const CircleHeadIcon = ({ size, color, children }: { size: number; color:
   </Disc>
 );
 
-function Disc({ size, look, children }: { size: number; look?: object; children: ReactNode }) {
+function Disc({ size, look, children }: { size: number; look?: ViewStyle | undefined; children: ReactNode }) {
   const s = useStyles();
   const { px } = useLook();
   return (
     <View style={[s.disc, { width: px(size), height: px(size), borderRadius: px(size) / 2 }, look]}>{children}</View>
-  );
-}
-
-/** The default avatar shows before the picture, and in its place when there is none. */
-function AvatarPicture({ url }: Picture) {
-  const s = useStyles();
-  const [failed, setFailed] = useState<string>();
-  const nobody = img('home/default_avatar.png');
-  const known = hasPicture(url) && url !== failed;
-  return (
-    <Image
-      source={known ? { uri: url } : nobody}
-      placeholder={nobody}
-      placeholderContentFit="cover"
-      recyclingKey={url ?? ''}
-      onError={() => known && setFailed(url)}
-      style={s.picture}
-    />
   );
 }
 

@@ -1,8 +1,9 @@
-import { Image, type ImageContentFit } from 'expo-image';
+import type { ImageContentFit } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { useLook } from '~/core/src/theme/look';
 import { UlvImageCacheManager } from '~/device/pictures';
-import { type ImageName, img } from './images';
+import type { ImageName } from './images';
+import { NetworkPicture } from './network_picture';
 
 type Props = {
   url: string | null | undefined;
@@ -14,19 +15,16 @@ type Props = {
   placeholder?: ImageName;
 };
 
-/** A picture from the platform's servers. Its placeholder shows until it is there, and when it can't be had. */
+/** A picture from the platform's servers, kept on the phone. */
 export function CustomNetworkImage({ url, fit = 'cover', width, height, radius = 0, placeholder }: Props) {
   const { px } = useLook();
-  const [address, onError] = usePicture(url);
-  const instead = img(placeholder ?? 'home/place_holder_across.png');
+  const [address, forget] = usePicture(url);
   return (
-    <Image
-      source={address ? { uri: address } : instead}
-      placeholder={instead}
-      placeholderContentFit={fit}
+    <NetworkPicture
+      url={address}
+      placeholder={placeholder ?? 'home/place_holder_across.png'}
       contentFit={fit}
-      recyclingKey={url ?? ''}
-      onError={onError}
+      onError={forget}
       style={{
         width: width === undefined ? '100%' : px(width),
         height: height === undefined ? '100%' : px(height),

@@ -1,20 +1,29 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
-import { img } from './images';
+import { type ImageName, img } from './images';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label'> & { url: string | null | undefined };
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label'> & {
+  url: string | null | undefined;
+  placeholder?: ImageName;
+  onError?: () => void;
+};
 
 /** A picture from the network. Until it is there, and in its place when it cannot be loaded, a packed one shows. */
-export function NetworkPicture({ url, ...rest }: Props) {
+export function NetworkPicture({ url, placeholder = 'approval/placehold_detail.png', onError, ...rest }: Props) {
   const [failed, setFailed] = useState<string>();
-  const placeholder = img('approval/placehold_detail.png');
+  const instead = img(placeholder);
+  const fail = () => {
+    if (!url || url === failed) return;
+    setFailed(url);
+    onError?.();
+  };
   return (
     <Image
-      source={url && url !== failed ? { uri: url } : placeholder}
-      placeholder={placeholder}
+      source={url && url !== failed ? { uri: url } : instead}
+      placeholder={instead}
       placeholderContentFit="cover"
       recyclingKey={url ?? ''}
-      onError={() => url && setFailed(url)}
+      onError={fail}
       {...rest}
     />
   );

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { popRoute } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
+import { Input } from '~/core/src/ui/input';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 
@@ -26,7 +27,7 @@ export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
         </Text>
         <View style={s.input}>
           <Text style={s.name}>名称</Text>
-          <TextInput
+          <Input
             aria-label="名称"
             value={text}
             onChangeText={setText}
@@ -62,7 +63,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     backgroundColor: '#F0F5F6',
   },
   name: { ...text.caption4, color: colors.secondaryVariant },
-  field: { ...text.bodyText1, flex: 1, padding: 0, color: '#000000' },
+  field: { flex: 1, color: '#000000' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(22), paddingVertical: px(14) },
   button: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   label: { ...text.headline3, color: colors.secondaryVariant },

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import type { Id } from '~/core/src/models/model';
 import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { WordButton } from '~/core/src/ui/buttons';
 import { Dialog } from '~/core/src/ui/dialog';
+import { Input } from '~/core/src/ui/input';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
@@ -44,14 +45,13 @@ export function TFDialog({ checkParams, source }: { checkParams: Rejection; sour
       <View style={s.box}>
         <View style={[s.field, isFocused && s.focused]}>
           <Text style={s.label}>驳回意见</Text>
-          <TextInput
+          <Input
             aria-label="驳回意见"
             autoFocus
             multiline
             numberOfLines={4}
             maxLength={LONGEST}
             placeholder="请输入驳回理由"
-            placeholderTextColor={s.hint.color}
             style={s.input}
             value={reason}
             onChangeText={setReason}
@@ -93,13 +93,10 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     color: isDarkMode ? '#999999' : colors.itemMainThemeColor,
     backgroundColor: colors.surface,
   },
-  hint: { color: isDarkMode ? '#999999' : '#A3A7AB' },
   input: {
     height: px(96),
     paddingHorizontal: px(12),
     paddingVertical: px(14),
-    ...text.bodyText1,
-    color: colors.itemTitleColor,
     textAlignVertical: 'top',
   },
   counter: { ...text.caption5, alignSelf: 'flex-end', paddingTop: px(6), color: colors.itemSubTitleColor },

@@ -1,7 +1,8 @@
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon, FaIconWidget } from '~/core/src/ui/icon';
+import { Input } from '~/core/src/ui/input';
 import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
@@ -13,7 +14,13 @@ type Props = {
   onSubmitted: () => void;
   onClear: () => void;
   autoFocus?: boolean;
+  maxLength?: number;
+  /** Takes the place of closing the page. */
+  onTap?: () => unknown;
 };
+
+/** The way back and a field for a word or two. */
+export const SearchAppBar = (props: Props) => <SearchAppBarTransparent maxLength={15} {...props} />;
 
 /** The way back and a field to search with, at the top of a page. */
 export function SearchAppBarTransparent({
@@ -23,23 +30,21 @@ export function SearchAppBarTransparent({
   onSubmitted,
   onClear,
   autoFocus = false,
+  maxLength = 100,
+  onTap,
 }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[s.bar, { marginTop: top }]}>
-      <Tap label="返回" style={s.back} onPress={() => Application.pop()}>
+      <Tap label="返回" style={s.back} onPress={onTap ?? (() => Application.pop())}>
         <ChevronLeftFaIcon />
       </Tap>
-      <TextInput
-        aria-label={hintText}
+      <Input
         autoFocus={autoFocus}
         enterKeyHint="search"
-        maxLength={100}
+        maxLength={maxLength}
         placeholder={hintText}
-        placeholderTextColor={s.hint.color}
-        cursorColor={s.cursor.color}
-        selectionColor={s.cursor.color}
         value={value}
         onChangeText={onChanged}
         onSubmitEditing={onSubmitted}
@@ -54,12 +59,10 @@ export function SearchAppBarTransparent({
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors }) => ({
   bar: { height: 56, flexDirection: 'row', alignItems: 'center' },
   back: { width: px(47), height: 44, justifyContent: 'center', paddingLeft: px(16) },
-  field: { ...text.bodyText1, flex: 1, height: 44, outlineWidth: 0, color: colors.itemTitleColor },
-  hint: { color: isDarkMode ? '#FFFFFF99' : '#A3A7AB' },
-  cursor: { color: colors.secondaryVariant },
+  field: { flex: 1, height: 44 },
   clear: { width: px(50), height: 44, alignItems: 'center', justifyContent: 'center' },
   clearIcon: { color: colors.itemSubTitleColor },
 }));
