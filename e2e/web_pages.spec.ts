@@ -57,12 +57,12 @@ test('links lead on inside the app, to the system, or to a word about why they d
 
 test('no page, however it ends, leaves the loading sign behind', async ({ signedIn: page, platform }) => {
   await openPage(page, platform, 'missing.html');
-  await expect(page.getByText('暂无内容')).toBeVisible();
+  await expect(page.getByText('暂无内容').last()).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   platform.always('GET /vindrelh5/help.html', { drop: true }); // a browser tries twice
   await openPage(page, platform, 'help.html');
-  await expect(page.getByText('暂无内容')).toBeVisible();
+  await expect(page.getByText('暂无内容').last()).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   const release = platform.hold('GET /vindrelh5/help.html');
