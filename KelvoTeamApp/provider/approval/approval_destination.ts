@@ -1,12 +1,15 @@
 import { create } from 'zustand';
 import { GroupSelectData } from '~/core/src/models/approval/group_select_data';
 import { onSignOut } from '~/core/src/services/ui/user_service';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
-const everywhere = new GroupSelectData({ name: '全部', authorityType: 1, destinationId: 0 });
+/** No filter. */
+export const everywhere = new GroupSelectData({ name: '全部', authorityType: 1, destinationId: 0 });
 
 /** The publish destination that narrows the approval lists and their counts; one for the whole app. */
 export const useApprovalDestination = create(() => everywhere);
 
+EventBusUtil.listen('groupChangeUpdate', (chosen) => useApprovalDestination.setState(chosen, true));
 onSignOut(() => useApprovalDestination.setState(everywhere, true));
 
 /** The destination as the approval calls take it. */

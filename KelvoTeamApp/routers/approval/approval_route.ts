@@ -36,10 +36,26 @@ export const approvalRoutes = {
   '/update-epm-publish-settings': page(empty, { epmItem: value<EpmAreas>(), listId: String }),
 
   // The steps of choosing a publish destination.
-  '/group-main-channel': page(empty),
-  '/group-type-channel': page(empty, { repository_name: String, repository_id: String }),
-  '/group-type-pub-select': page(empty, { pub_id: String }),
-  '/group-module-channel': page(empty, { rid: String, cid: String, name: '' }),
-  '/group-type-channel-select': page(empty, { rid: String, cid: String, gid: String }),
-  '/group-web-channel-select': page(empty, { rid: String, cid: String, name: '' }),
+  '/group-main-channel': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_main_page')),
+  '/group-type-channel': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_type_page'), {
+    repository_name: String,
+    repository_id: String,
+  }),
+  '/group-type-pub-select': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_pub_select_page'), {
+    pub_id: String,
+  }),
+  '/group-module-channel': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_module_page'), {
+    rid: String,
+    cid: String,
+    name: '',
+  }),
+  '/group-type-channel-select': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_channel_select_page'), {
+    rid: String,
+    cid: String,
+    gid: String,
+  }),
+  '/group-web-channel-select': page(
+    () => import('~/KelvoTeamApp/ui/pages/approval/group/group_web_channel_select_page'),
+    { rid: String, cid: String, name: '' },
+  ),
 };

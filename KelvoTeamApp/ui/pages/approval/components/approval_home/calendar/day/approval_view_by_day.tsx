@@ -103,7 +103,8 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
 }
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  hours: { paddingTop: px(8), paddingBottom: px(24) },
+  // The last hours can be drawn out from under the home page's round button.
+  hours: { paddingTop: px(8), paddingBottom: px(90) },
   hour: { flexDirection: 'row', minHeight: px(30) },
   time: { width: px(56), alignItems: 'center' },
   timeText: { ...text.caption5, lineHeight: px(14), marginTop: px(-7), color: colors.itemSubTitleColor },

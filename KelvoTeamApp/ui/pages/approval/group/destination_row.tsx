@@ -1,0 +1,54 @@
+import { Image, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { type ImageName, img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+type Props = {
+  image: ImageName;
+  name: string | null;
+  note?: string;
+  /** True when a tap chooses this, rather than leading further. */
+  isChoice?: boolean;
+  onPress: () => unknown;
+};
+
+/** A repository, channel or group on the way to a publish destination. */
+export function DestinationRow({ image, name, note, isChoice = false, onPress }: Props) {
+  const s = useStyles();
+  return (
+    <Tap style={s.row} onPress={onPress}>
+      <Image source={img(image)} style={s.image} />
+      <View style={s.texts}>
+        <Text numberOfLines={1} style={s.name}>
+          {name}
+        </Text>
+        {note ? <Text style={s.note}>{note}</Text> : null}
+      </View>
+      {!isChoice && <FaIconWidget icon="chevronRight" size={s.arrow.width} color={s.arrow.color} />}
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  row: {
+    minHeight: px(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px(12),
+    marginHorizontal: px(16),
+    marginTop: px(10),
+    paddingHorizontal: px(14),
+    paddingVertical: px(10),
+    borderWidth: 1,
+    borderRadius: px(6),
+    borderColor: colors.itemBorderLineColor,
+    backgroundColor: colors.surface,
+  },
+  image: { width: px(24), height: px(24) },
+  texts: { flex: 1, gap: px(4) },
+  name: text.bodyText1,
+  note: { ...text.caption4, color: colors.itemSubTitleColor },
+  arrow: { width: px(12), color: colors.itemContentColor },
+}));

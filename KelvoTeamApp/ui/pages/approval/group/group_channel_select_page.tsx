@@ -1,0 +1,32 @@
+import type { Id } from '~/core/src/models/model';
+import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { DestinationPicker, type Place } from './destination_picker';
+
+/** The kinds of lists that differ here. */
+const LINK = 1;
+const CASCADE = 3;
+
+const placeOf = (id: Id | null, alias: string | null, relationType: number | null): Place => ({
+  id: id ?? 0,
+  name: alias ?? '',
+  canOpen: relationType === CASCADE,
+});
+
+/** The lists of an app's group; a cascade opens into the lists that it holds. */
+export default function GroupChannelSelectPage({ rid, cid, gid }: PageProps<'/group-type-channel-select'>) {
+  const load = async (id: Id) => {
+    if (id === 0) {
+      const { data } = await EnterPriseContentService.epmContentList({ rid, cid, gid });
+      return data?.length ? data.map((list) => placeOf(list.id, list.alias, list.relationType)) : null;
+    }
+    const { data } = await EnterPriseContentService.epmAreaList({ id, type: 'contents' });
+    const entries = data?.contents && (data.contents.datas ?? []);
+    return (
+      entries
+        ?.filter((entry) => entry.relationType !== LINK)
+        .map((entry) => placeOf(entry.targetId, entry.alias, entry.relationType)) ?? null
+    );
+  };
+  return <DestinationPicker title="选择频道" authorityType={2} hint="请选择频道 " load={load} />;
+}

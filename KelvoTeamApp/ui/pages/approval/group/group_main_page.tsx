@@ -1,0 +1,25 @@
+import type { ApprovalPublishGroup } from '~/core/src/models/approval/approval_publish_group';
+import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { useReply } from '~/core/src/ui/use_reply';
+import { everywhere } from '~/KelvoTeamApp/provider/approval/approval_destination';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { DestinationPage } from './destination_page';
+
+/** 切换审批: approvals of everywhere, or those of a repository's destinations. */
+export default function GroupMainPage() {
+  const reply = useReply(ApprovalService.getApprovalPublishGroups, {});
+  const chooseAll = () => {
+    EventBusUtil.fire('groupChangeUpdate', everywhere);
+    Application.pop();
+  };
+  const open = ({ id, alias }: ApprovalPublishGroup) =>
+    Application.push('/group-type-channel', { params: { repository_name: alias ?? '', repository_id: `${id}` } });
+
+  const image = 'subscription/icon_pub.png' as const;
+  const all = { image, name: everywhere.name, isChoice: true, onPress: chooseAll };
+  const repositories = reply?.data?.map((one) =>
+    one.id === 0 || one.alias === everywhere.name ? all : { image, name: one.alias, onPress: () => open(one) },
+  );
+  return <DestinationPage title="切换审批" isLoading={!reply} rows={repositories ? [all, ...repositories] : []} />;
+}

@@ -1,0 +1,31 @@
+import type { ApprovalPublishChannel } from '~/core/src/models/approval/approval_publish_channel';
+import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { useReply } from '~/core/src/ui/use_reply';
+import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
+import { DestinationPage } from './destination_page';
+
+/** A repository's own library and its channels. */
+export default function GroupTypePage({ repository_name, repository_id }: PageProps<'/group-type-channel'>) {
+  const reply = useReply(ApprovalService.getApprovalPublishChannels, { repository_id });
+  const library = {
+    image: 'approval/group_pub.png',
+    name: '稿库',
+    onPress: () => Application.push('/group-type-pub-select', { params: { pub_id: repository_id } }),
+  } as const;
+  const channel = ({ id, alias, platformType }: ApprovalPublishChannel) => {
+    const isSite = platformType === 'default_pc';
+    const params = { rid: repository_id, cid: `${id}`, name: repository_name };
+    return {
+      image: isSite ? 'approval/group_pc.png' : 'approval/group_phone.png',
+      name: alias,
+      onPress: () => Application.push(isSite ? '/group-web-channel-select' : '/group-module-channel', { params }),
+    } as const;
+  };
+  return (
+    <DestinationPage
+      title={repository_name}
+      isLoading={!reply}
+      rows={reply?.data ? [library, ...reply.data.map(channel)] : []}
+    />
+  );
+}
