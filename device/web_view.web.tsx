@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Linking, StyleSheet, Text, View } from 'react-native';
 import { createBridge, pageScript, type WebViewProps } from './page_bridge';
 
@@ -49,9 +49,9 @@ function Frame({ source, control, mediaNeedsTap, ...page }: WebViewProps) {
   });
   const decide = useEffectEvent((event: NavigateEvent) => {
     const { url, sameDocument } = event.destination;
-    if (sameDocument || event.downloadRequest !== null) return;
+    if (sameDocument || event.downloadRequest !== null || url.startsWith('about:')) return;
     const isAllowed = page.allow?.(url) ?? true;
-    const isWeb = /^(https?|about|blob):/.test(url);
+    const isWeb = /^(https?|blob):/.test(url);
     if (isAllowed && isWeb && isOurs(url)) return start();
     event.preventDefault();
     if (isAllowed && isWeb) setElsewhere(url);
@@ -61,7 +61,8 @@ function Frame({ source, control, mediaNeedsTap, ...page }: WebViewProps) {
   /** Brings the bridge into a new document as early as possible; a browser doesn't say when there is one. */
   const meet = useEffectEvent(() => {
     const inner = windowOf(frame.current);
-    if (!inner || 'html' in source || inner.document === met.current || inner.location.href === 'about:blank') return;
+    if ('html' in source || !inner?.document.documentElement || inner.location.href === 'about:blank') return;
+    if (inner.document === met.current) return;
     met.current = inner.document;
     inner.eval(listenToApp + pageScript);
     // A phone's web view follows the app's appearance, an inner frame only the browser's.
@@ -94,10 +95,9 @@ function Frame({ source, control, mediaNeedsTap, ...page }: WebViewProps) {
     }
   }
 
-  const shown = useEffectEvent((url: string) => page.onLoad?.(url));
-  useEffect(() => {
-    if (elsewhere) shown(elsewhere);
-  }, [elsewhere]);
+  const begin = useEffectEvent((notice?: string) => (notice ? page.onLoad?.(notice) : page.onStart?.()));
+  // Before the browser can tell how the load ended.
+  useLayoutEffect(() => begin(elsewhere), [elsewhere]);
 
   if (elsewhere) return <Elsewhere url={elsewhere} />;
   const content =

@@ -3,7 +3,8 @@ import type { Platform } from '../local_platform/server';
 import { expect, test } from './test';
 
 const h5 = (page: Page) => page.frameLocator('iframe');
-const overlay = (page: Page) => page.getByLabel('请稍候');
+const overlay = (page: Page) => page.getByRole('progressbar', { name: '请稍候' });
+const empty = (page: Page) => page.getByText('暂无内容').filter({ visible: true });
 
 async function open(page: Page, path: string) {
   await expect(page.getByLabel('密码')).toBeHidden(); // signed in
@@ -57,12 +58,12 @@ test('links lead on inside the app, to the system, or to a word about why they d
 
 test('no page, however it ends, leaves the loading sign behind', async ({ signedIn: page, platform }) => {
   await openPage(page, platform, 'missing.html');
-  await expect(page.getByText('暂无内容').last()).toBeVisible();
+  await expect(empty(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   platform.always('GET /vindrelh5/help.html', { drop: true }); // a browser tries twice
   await openPage(page, platform, 'help.html');
-  await expect(page.getByText('暂无内容').last()).toBeVisible();
+  await expect(empty(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   const release = platform.hold('GET /vindrelh5/help.html');
