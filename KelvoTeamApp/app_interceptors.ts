@@ -1,13 +1,16 @@
 import { Global } from '~/core/src/configuration/global';
-import type { HttpReply, Interceptor } from '~/core/src/networking/http_client';
+import type { HttpReply, HttpRequest, Interceptor } from '~/core/src/networking/http_client';
 import { codeOf } from '~/core/src/networking/interceptors';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Application } from './routers/application';
 
-/** The platform no longer knows this sign-in: the next one starts from a clean device. */
-function endSession(reply: HttpReply | undefined, message?: string) {
-  if (!reply || !Global.account.isLoggedIn) return;
+/**
+ * The platform no longer knows this sign-in: the next one starts from a clean device. A late answer to an earlier
+ * sign-in says nothing about the present one.
+ */
+function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string) {
+  if (!Global.account.isLoggedIn || headers['Authorization'] !== Global.account.authorization) return;
   const code = codeOf(reply);
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
   if (message) customTextSnackBar(message);
@@ -16,9 +19,9 @@ function endSession(reply: HttpReply | undefined, message?: string) {
 
 /** Takes the user to the sign-in page when the platform has ended the session. Callers still get their reply. */
 export const AppInterceptors: Interceptor = {
-  reply: (reply) => endSession(reply),
-  error({ reply }) {
-    if (reply?.status === 401) endSession(reply, '登录信息过期或失效，重新登录');
+  reply: (reply, request) => endSession(reply, request),
+  error({ reply }, request) {
+    if (reply?.status === 401) endSession(reply, request, '登录信息过期或失效，重新登录');
     return undefined;
   },
 };

@@ -1,0 +1,27 @@
+import type { Connectivity } from './connectivity';
+
+type NetworkInformation = EventTarget & { type?: string };
+const { connection } = navigator as Navigator & { connection?: NetworkInformation };
+
+/** Browsers on phones know mobile data; others only tell whether there is a network, which counts as Wi-Fi. */
+function kind(): Connectivity {
+  if (!navigator.onLine) return 'none';
+  return connection?.type === 'cellular' ? 'mobile' : 'wifi';
+}
+
+export const connectivity = async (): Promise<Connectivity> => kind();
+
+/** Tells each change of kind. */
+export function listenConnectivity(listener: (kind: Connectivity) => void): () => void {
+  const stop = new AbortController();
+  let last = kind();
+  const tell = () => {
+    if (kind() === last) return;
+    last = kind();
+    listener(last);
+  };
+  window.addEventListener('online', tell, stop);
+  window.addEventListener('offline', tell, stop);
+  connection?.addEventListener('change', tell, stop);
+  return () => stop.abort();
+}
