@@ -1,4 +1,5 @@
 import type { Page, WebSocket } from '@playwright/test';
+import { personCalled } from '../local_platform/newsroom/newsroom';
 import { expect, test } from './test';
 
 /** What has come over the page's sockets so far; those that `reload` opens included. */
@@ -36,4 +37,46 @@ test('notices arrive by mobile data, and again after the network was lost', asyn
   await expect.poll(() => platform.notify('after the gap')).toBe(1);
   expect(sockets).toHaveLength(3);
   await expect.poll(() => notices).toEqual(['by Wi-Fi', 'by mobile data', 'after the gap']);
+});
+
+test('a broken line is mended when the app comes back into view', async ({ signedIn: page, platform }) => {
+  await expect.poll(() => platform.notify('first')).toBe(1);
+  platform.hangUp();
+  await expect
+    .poll(async () => {
+      await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+      return platform.notify('second');
+    })
+    .toBe(1);
+});
+
+test('nothing meant for one person reaches the next on the same phone', async ({ signedIn: page, platform }) => {
+  const [editor, approver] = ['editor', 'approver'].map((name) => personCalled(platform.newsroom, name));
+  const calls = ['user/self/info', 'repository/info'];
+  const asked = () => calls.map((call) => platform.sent(call).length);
+  await expect.poll(asked).toEqual([1, 1]);
+  const [answerProfile, answerSpace] = calls.map(platform.hold);
+  await page.reload();
+  await expect.poll(asked).toEqual([2, 2]);
+
+  platform.next('GET approval/*', { status: 401, code: 20012 });
+  await page.getByRole('tab', { name: '审批' }).click();
+  await expect(page.getByText('登录信息过期或失效，重新登录')).toBeVisible();
+  expect(platform.notify('for the editor', editor)).toBe(0);
+  await page.getByLabel('账号').fill('approver');
+  await page.getByLabel('密码').fill('newsroom');
+  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await expect.poll(() => platform.notify('for the approver', approver)).toBe(1);
+
+  const late = calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));
+  answerProfile?.();
+  await (await late[0])?.finished();
+  for (const [token, person] of platform.newsroom.sessions) {
+    if (person === editor) platform.newsroom.sessions.delete(token);
+  }
+  answerSpace?.();
+  expect((await late[1])?.status()).toBe(401);
+  await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
+  const saved = await page.evaluate(() => localStorage.getItem('secure:account'));
+  expect(JSON.parse(saved ?? '{}')).toMatchObject({ name: approver?.name, repositoryId: approver?.repository_id });
 });
