@@ -53,6 +53,7 @@ test('a broken line is mended when the app comes back into view', async ({ signe
 test('nothing meant for one person reaches the next on the same phone', async ({ signedIn: page, platform }) => {
   const [editor, approver] = ['editor', 'approver'].map((name) => personCalled(platform.newsroom, name));
   const calls = ['user/self/info', 'repository/info'];
+  const answered = () => calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));
   const asked = () => calls.map((call) => platform.sent(call).length);
   await expect.poll(asked).toEqual([1, 1]);
   const [answerProfile, answerSpace] = calls.map(platform.hold);
@@ -65,10 +66,12 @@ test('nothing meant for one person reaches the next on the same phone', async ({
   expect(platform.notify('for the editor', editor)).toBe(0);
   await page.getByLabel('账号').fill('approver');
   await page.getByLabel('密码').fill('newsroom');
+  const own = answered();
   await page.getByRole('button', { name: '登录', exact: true }).click();
+  for (const response of own) await (await response).finished();
   await expect.poll(() => platform.notify('for the approver', approver)).toBe(1);
 
-  const late = calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));
+  const late = answered();
   answerProfile?.();
   await (await late[0])?.finished();
   for (const [token, person] of platform.newsroom.sessions) {

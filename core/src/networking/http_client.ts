@@ -55,6 +55,8 @@ export class HttpClient {
         headers,
         ...(body === undefined ? {} : { body }),
         signal: abort.signal,
+        // With its own cache a browser lets a request wait for an equal one that is still under way.
+        cache: 'no-store',
       });
       clearTimeout(timer);
       timer = setTimeout(() => abort.abort(), this.patience);
