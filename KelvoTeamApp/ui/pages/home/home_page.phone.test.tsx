@@ -66,15 +66,15 @@ test('the first tab tells how many notices wait to be read', async () => {
 });
 
 test.each([
-  [true, '内容库', '提交成功'],
-  [undefined, '审批', '稿件发布成功，审批中'],
-])('after a submission (straight to its column: %s) 「%s」 shows', async (straight, tab, message) => {
+  [true, ['内容库'], '提交成功'],
+  [undefined, ['审批', '已发起'], '稿件发布成功，审批中'],
+])('after a submission (straight to its column: %s) %j shows', async (straight, tabs, message) => {
   jest.useFakeTimers();
   await act(async () => EventBusUtil.fire('createApproval', straight));
-  expect(screen.getByRole('tab', { name: tab })).toBeSelected();
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.getByText(message)).toBeOnTheScreen();
   jest.useRealTimers();
+  for (const name of tabs) expect(await screen.findByRole('tab', { name, selected: true })).toBeOnTheScreen();
 });
 
 test('the back key asks before it leaves the app', async () => {

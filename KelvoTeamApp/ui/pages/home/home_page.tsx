@@ -43,12 +43,14 @@ export default function HomePage() {
     if (index === APPROVAL) changeViewMode('list');
     setCurrent(index);
   };
+  // Fired again when the approvals had to be loaded first.
+  const showSponsored = () => EventBusUtil.fire('approvalHasSponsor');
   useEvent('createApproval', (needsNoApproval) => {
     if (needsNoApproval === true) setCurrent(CONTENT);
     else {
       setCurrent(APPROVAL);
       setRedirectSource('create-approval');
-      EventBusUtil.fire('approvalHasSponsor');
+      showSponsored();
     }
     const done = needsNoApproval === true ? '提交成功' : S.manuscriptPublishSuccess;
     later(2000, () => customTextSnackBar(done, 3000));
@@ -59,14 +61,19 @@ export default function HomePage() {
   return (
     <View style={s.page}>
       <HomeAppbar title={S[tab]} extraAction={<HomeTabAction tab={tab} />} />
-      {tabs.map(({ name, load }, index) => (
-        <TabPage
-          key={name}
-          load={load}
-          isShown={index === current}
-          props={index === APPROVAL ? { redirectSource } : {}}
-        />
-      ))}
+      <View style={s.tabs}>
+        {tabs.map(({ name, load }, index) => (
+          <TabPage
+            key={name}
+            load={load}
+            isShown={index === current}
+            {...(index === APPROVAL && {
+              props: { redirectSource },
+              onReady: redirectSource ? showSponsored : undefined,
+            })}
+          />
+        ))}
+      </View>
       <GlobalCreateFloatButton />
       <BottomNavigationBar current={current} onTap={tap} unread={unread} />
     </View>
@@ -88,4 +95,5 @@ function useExitQuestion() {
 
 const useStyles = makeStyles(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.page },
+  tabs: { flex: 1 },
 }));

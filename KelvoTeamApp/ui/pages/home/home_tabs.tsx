@@ -1,5 +1,5 @@
-import { type ComponentType, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/generated/l10n';
 import { useLook } from '~/core/src/theme/look';
@@ -33,10 +33,10 @@ export const tabs: Tab[] = [
   { name: 'addressBook', icon: 'contacts', load: nothing },
 ];
 
-type PageProps = { load: Tab['load']; isShown: boolean; props?: object };
+type PageProps = { load: Tab['load']; isShown: boolean; props?: object; onReady?: (() => void) | undefined };
 
-/** A tab's page: loaded when it is first shown, kept from then on. */
-export function TabPage({ load, isShown, props }: PageProps) {
+/** A tab's page: loaded when it is first shown, kept as it is from then on. */
+export function TabPage({ load, isShown, props, onReady }: PageProps) {
   const s = useStyles();
   const [Page, setPage] = useState<Page>();
   useEffect(() => {
@@ -46,8 +46,12 @@ export function TabPage({ load, isShown, props }: PageProps) {
       () => KvyToast.buildToast(S.checkNetworkSettings),
     );
   }, [isShown, load]);
+  const ready = useEffectEvent(() => onReady?.());
+  useEffect(() => {
+    if (Page) ready();
+  }, [Page]);
   return (
-    <View style={isShown ? s.shown : s.hidden}>
+    <View aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={[s.page, !isShown && s.hidden]}>
       <InView value={isShown}>{Page ? <Page {...props} /> : null}</InView>
     </View>
   );
@@ -94,9 +98,13 @@ export function BottomNavigationBar({ current, onTap, unread }: BarProps) {
   );
 }
 
+/** Keeps the keyboard's focus out, too; phones know no such style. */
+const unseen = process.env.EXPO_OS === 'web' && ({ visibility: 'hidden' } as object);
+
 const useStyles = makeStyles(({ px, colors }) => ({
-  shown: { flex: 1 },
-  hidden: { display: 'none' },
+  page: StyleSheet.absoluteFill,
+  // Not display: none, in which lists forget how far they were scrolled.
+  hidden: { opacity: 0, ...unseen },
   bar: {
     flexDirection: 'row',
     borderTopWidth: 0.5,
