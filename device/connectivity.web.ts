@@ -1,12 +1,12 @@
 import type { Connectivity } from './connectivity';
 
 type NetworkInformation = EventTarget & { type?: string };
-const { connection } = navigator as Navigator & { connection?: NetworkInformation };
+const connection = () => (navigator as Navigator & { connection?: NetworkInformation }).connection;
 
 /** Browsers on phones know mobile data; others only tell whether there is a network, which counts as Wi-Fi. */
 function kind(): Connectivity {
   if (!navigator.onLine) return 'none';
-  return connection?.type === 'cellular' ? 'mobile' : 'wifi';
+  return connection()?.type === 'cellular' ? 'mobile' : 'wifi';
 }
 
 export const connectivity = async (): Promise<Connectivity> => kind();
@@ -22,6 +22,6 @@ export function listenConnectivity(listener: (kind: Connectivity) => void): () =
   };
   window.addEventListener('online', tell, stop);
   window.addEventListener('offline', tell, stop);
-  connection?.addEventListener('change', tell, stop);
+  connection()?.addEventListener('change', tell, stop);
   return () => stop.abort();
 }
