@@ -1,7 +1,13 @@
 import { Global } from '~/core/src/configuration/global';
 
-/** The address of the signed-in person's picture; the server leaves its scheme out at times. */
+/** The server leaves the scheme of a picture's address out at times. */
+const withScheme = (address: string) => (/https?:/.test(address) ? address : `https:${address}`);
+
+/** The address of the signed-in person's picture. */
 export function weChatAvatarUrl(): string {
   const { avatar } = Global.account;
-  return !avatar || /https?:/.test(avatar) ? (avatar ?? '') : `https:${avatar}`;
+  return avatar ? withScheme(avatar) : '';
 }
+
+/** A picture's address that no cache knows yet, so that a changed picture shows at once. */
+export const decodeHeadUrl = (avatar: string | null): string => (avatar ? `${withScheme(avatar)}?${Date.now()}` : '');

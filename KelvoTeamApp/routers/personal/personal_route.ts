@@ -2,12 +2,12 @@ import { page, value } from '~/core/src/services/ui/route_table';
 import { empty } from '../empty';
 
 export const personalRoutes = {
-  '/personalInfo': page(empty),
+  '/personalInfo': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_home')),
   '/personalInfo-verifyPhone': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_verify_phone')),
   '/personalInfo-account': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_account_set')),
   '/personalInfo-changePhone': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_change_phone')),
   // Answers "刷新" when the name was changed.
-  '/personalInfo-name': page(empty, {}, value<string>()),
+  '/personalInfo-name': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_name'), {}, value<string>()),
   '/personalInfo-setNewPw': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_set_newpw'), {
     tel: value<string>(),
     verify_code: value<string>(),

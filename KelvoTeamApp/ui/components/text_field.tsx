@@ -8,6 +8,7 @@ const kinds = {
   account: { icon: 'person', autoComplete: 'username', autoCorrect: false },
   password: { icon: 'lock', autoComplete: 'current-password', secureTextEntry: true },
   newPassword: { icon: 'lock', autoComplete: 'new-password', secureTextEntry: true },
+  name: { icon: 'person', autoComplete: 'name' },
   phone: { icon: 'mobile', autoComplete: 'tel', inputMode: 'numeric' },
   code: { icon: 'envelope', autoComplete: 'one-time-code', inputMode: 'numeric', maxLength: 6 },
 } as const satisfies Record<string, TextInputProps & { icon: IconName }>;

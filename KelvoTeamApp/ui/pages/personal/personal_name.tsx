@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { Global } from '~/core/src/configuration/global';
+import { S } from '~/core/src/generated/l10n';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { useGuard } from '~/core/src/ui/use_action';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { CredentialPage } from './credential_page';
+
+/** Where the signed-in person types another name. */
+export default function ChangeNamePage() {
+  const [name, setName] = useState('');
+  const guard = useGuard();
+
+  function save() {
+    if (!name) return customTextSnackBar(S.nameNoEmpty);
+    Keyboard.dismiss();
+    void guard(async () => {
+      const body = { alias: name, domain_id: Global.account.domainId };
+      const { ok, message } = await UserService.changePositionOrName(body, { report: S.sentryChangeName });
+      if (!ok) return customTextSnackBar(message || S.updateFail);
+      Global.account.alias = name;
+      await Global.saveAccountInfo();
+      EventBusUtil.fire('approvalChangeHeadImage');
+      customTextSnackBar(S.updateSuccess);
+      if (Application.current() === '/personalInfo-name') Application.pop(S.refresh);
+    });
+  }
+
+  return (
+    <CredentialPage title={S.name} action={S.save} onAction={save}>
+      <TextField
+        kind="name"
+        hasIcon={false}
+        placeholder={S.inputName}
+        value={name}
+        onChangeText={setName}
+        enterKeyHint="done"
+        onSubmitEditing={save}
+      />
+    </CredentialPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from './test';
+
+test('a new picture is uploaded in pieces and shows everywhere', async ({ signedIn: page, platform }) => {
+  await page.goto('/personalInfo');
+  await page.getByText('编辑', { exact: true }).waitFor();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '头像' }).click();
+  const picture = Buffer.alloc(12 * 1024 * 1024);
+  readFileSync('assets/icon.png').copy(picture);
+  await (await choosing).setFiles({ name: '我.png', mimeType: 'image/png', buffer: picture });
+  await expect(page.getByText('修改成功')).toBeVisible();
+
+  const [upload] = platform.newsroom.uploads;
+  expect(upload).toMatchObject({ type: 'image/jpeg', length: picture.length });
+  expect(Buffer.concat(upload?.parts ?? []).equals(picture)).toBe(true);
+  expect(platform.sent('PATCH *').map(({ headers }) => Number(headers['content-length']))).toEqual([
+    10 * 1024 * 1024,
+    2 * 1024 * 1024,
+  ]);
+  const address = `${platform.address}/tarnel/v1/upload/1`;
+  expect(platform.sent('user/self/update')).toMatchObject([{ body: { avatar: address, domain_id: 1 } }]);
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByRole('button', { name: '我' }).locator(`img[src^="${address}?"]`)).toBeVisible();
+});
+
+test('the position under the mark is chosen, and only when confirmed', async ({ signedIn: page, platform }) => {
+  await page.goto('/personalInfo');
+  const position = page.getByRole('button', { name: '职位' });
+  await position.click();
+  await page.getByText('取消').click();
+  await expect(page.getByText('取消')).toBeHidden();
+  await position.click();
+  await page.getByText('确认').click();
+  await expect(page.getByText('修改成功')).toBeVisible();
+  await expect(page.getByText('总编辑', { exact: true })).toBeVisible();
+  expect(platform.sent('user/self/update').map(({ body }) => body)).toEqual([{ position_id: 1, domain_id: 1 }]);
+});
+
+test('a new name shows on the page below, a refused one stays to be changed', async ({ signedIn: page, platform }) => {
+  await page.goto('/personalInfo');
+  await page.getByRole('button', { name: '姓名' }).click();
+  const save = page.getByRole('button', { name: '保存' });
+  await save.click();
+  await expect(page.getByText('姓名不能为空')).toBeVisible();
+  await page.getByPlaceholder('请输入姓名').fill('晓楠');
+  platform.next('user/self/update', { code: 20030, message: '姓名已被占用' });
+  await save.click();
+  await expect(page.getByText('姓名已被占用')).toBeVisible();
+  await save.click();
+  await expect(page.getByRole('button', { name: '姓名' })).toContainText('晓楠');
+  expect(platform.reports.map(({ message }) => message)).toEqual(['个人中心-修改姓名-报错']);
+});
