@@ -1,11 +1,12 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
 import { Text } from '~/core/src/ui/text';
 import { errorReports } from '~/device/error_reports';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
-/** Keeps a page that fails from taking the app with it: the failure is reported, and the page offers a way back. */
+/** Keeps a page that fails from taking the app with it: the failure is reported, and the page offers a way on. */
 export class PageBoundary extends Component<{ children: ReactNode }> {
   override state = { failed: false };
 
@@ -13,8 +14,9 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
     return { failed: true };
   }
 
-  override componentDidCatch(error: Error): void {
-    errorReports.send('页面出错', [{ page: Application.current() }, { error: `${error.name}: ${error.message}` }]);
+  override componentDidCatch(error: unknown): void {
+    const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
+    errorReports.send('页面出错', [{ page: Application.current() }, { error: text }]);
   }
 
   override render(): ReactNode {
@@ -24,18 +26,21 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 
 function Failed({ onRetry }: { onRetry: () => void }) {
   const s = useStyles();
-  const leave = () => (Application.current() === '/' ? onRetry() : Application.pop());
   return (
-    <View style={s.page}>
-      <Text>抱歉，页面出错了</Text>
-      <Pressable role="button" hitSlop={12} onPress={leave}>
-        <Text style={s.back}>返回</Text>
-      </Pressable>
+    <View style={s.page} role="alert">
+      <Text style={s.title}>页面出错了</Text>
+      <Text style={s.text}>其他页面不受影响，可以返回或重试</Text>
+      <View style={s.ways}>
+        {Application.canPop() ? <BorderButton text="返回" width={112} onPressed={() => Application.pop()} /> : null}
+        <BackgroundBtn text="重试" width={112} onPressed={onRetry} />
+      </View>
     </View>
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: px(16), backgroundColor: colors.page },
-  back: { color: colors.secondaryVariant },
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px(24), backgroundColor: colors.page },
+  title: { ...text.headline1, fontWeight: '600' },
+  text: { ...text.bodyText2, marginTop: px(8), color: colors.itemSubTitleColor, textAlign: 'center' },
+  ways: { flexDirection: 'row', gap: px(12), marginTop: px(28) },
 }));

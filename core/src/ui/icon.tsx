@@ -1,21 +1,9 @@
-import { Asset } from 'expo-asset';
 import { Text } from 'react-native';
 import { icons } from '~/core/src/generated/icons';
 import { useLook } from '~/core/src/theme/look';
 
 export type IconName = keyof typeof icons;
 type IconProps = { icon: IconName; size: number; color?: string };
-
-// Phones carry the fonts within the app. A browser fetches them when the first sign is drawn, and leaves its place
-// empty until then.
-if (process.env.EXPO_OS === 'web' && typeof document !== 'undefined') {
-  const files = {
-    icons_regular: require('~/assets/icons_regular.ttf'),
-    icons_solid: require('~/assets/icons_solid.ttf'),
-  };
-  for (const [family, file] of Object.entries(files))
-    document.fonts.add(new FontFace(family, `url(${Asset.fromModule(file).uri})`, { display: 'block' }));
-}
 
 /** A sign of the icon fonts. Screen readers pass over it: the control around it has the label. */
 export function FaIconWidget({ icon, size, color }: IconProps) {

@@ -4,7 +4,14 @@ export const encodeQuery = (text: string): string =>
     .replace(/[!'()*]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`)
     .replace(/%20/g, '+');
 
-export const decodeQuery = (text: string): string => decodeURIComponent(text.replace(/\+/g, ' '));
+/** What has broken escapes, from outside, stays as it came. */
+export function decodeQuery(text: string): string {
+  try {
+    return decodeURIComponent(text.replace(/\+/g, ' '));
+  } catch {
+    return text;
+  }
+}
 
 /** The texts behind a path's first "?". Of a name that stands twice the first counts. */
 export function readQuery(address: string): Record<string, string> {

@@ -1,0 +1,2 @@
+/** A browser's window stays as its user wants it. */
+export const lockPortrait = async (): Promise<void> => undefined;

@@ -1,0 +1,13 @@
+Pod::Spec.new do |s|
+  s.name = 'WeChat'
+  s.version = '1.0.0'
+  s.summary = 'Registers the app with WeChat'
+  s.author = 'Newsroom'
+  s.homepage = 'https://app.example.invalid'
+  s.platforms = { :ios => '16.4' }
+  s.source = { :git => '' }
+  s.static_framework = true
+  s.dependency 'ExpoModulesCore'
+  s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0'
+  s.source_files = '*.swift'
+end

@@ -1,0 +1,31 @@
+// The native halves that a test has to do without.
+require('react-native-gesture-handler/jestSetup');
+const { NativeModules } = require('react-native');
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('expo-application', () => ({
+  ...jest.requireActual('expo-application'),
+  getAndroidId: () => '9774d56d682e549c',
+}));
+jest.mock('expo-network', () => ({
+  ...jest.requireActual('expo-network'),
+  getNetworkStateAsync: async () => ({ type: 'WIFI' }),
+  addNetworkStateListener: () => ({ remove: () => undefined }),
+}));
+jest.mock('@sentry/react-native', () => ({
+  init: () => undefined,
+  setTags: () => undefined,
+  captureMessage: () => '',
+}));
+
+const tellId = (tell) => tell({ registerID: '190e35f7e0a5c2b4d11' });
+NativeModules.JPushModule = {
+  setDebugMode: () => undefined,
+  init: () => undefined,
+  getRegistrationID: tellId,
+  getRegisterId: tellId,
+};
+
+// What the app tells its developers would bury the results.
+console.debug = () => undefined;
