@@ -42,7 +42,7 @@ function createSlide() {
       useNativeDriver: process.env.EXPO_OS !== 'web',
     }).start(({ finished }) => finished && then?.());
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 8 && dy > Math.abs(dx),
+    onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => dy > 8 && dy > Math.abs(dx) && !isScrolledDown(target),
     onPanResponderMove: (_, { dy }) => depth.setValue(Math.max(0, dy)),
     onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? moveTo(height, popRoute) : moveTo(0)),
     onPanResponderTerminate: () => moveTo(0),
@@ -55,6 +55,13 @@ function createSlide() {
     moveTo(0);
   };
   return { depth, onLayout, panHandlers };
+}
+
+/** A list inside the sheet first scrolls back to its top. Only a browser has to be told. */
+function isScrolledDown(target: unknown) {
+  if (process.env.EXPO_OS !== 'web') return false;
+  for (let node = target as HTMLElement | null; node; node = node.parentElement) if (node.scrollTop > 0) return true;
+  return false;
 }
 
 const useStyles = makeStyles(({ colors }) => ({
