@@ -1,40 +1,62 @@
-import { ScrollView, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type LayoutRectangle, ScrollView, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from './tap';
 import { Text } from './text';
 
-type Props = { tabs: string[]; index: number; onIndex: (index: number) => void; isScrollable?: boolean };
+type Props = {
+  tabs: string[];
+  index: number;
+  onIndex: (index: number) => void;
+  /** Tabs are as wide as their names; otherwise they share the width. */
+  isScrollable?: boolean;
+  /** How much shorter than its tab the line under it is, at either end. */
+  indicatorPadding?: number;
+};
 
 /** The names of pages that lie side by side; the one in view is underlined. */
-export function CustomTabBar({ tabs, index, onIndex, isScrollable = false }: Props) {
+export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, indicatorPadding = 15 }: Props) {
   const s = useStyles();
-  const row = tabs.map((label, at) => (
-    <Tap
-      key={label}
-      role="tab"
-      aria-selected={at === index}
-      style={[s.tab, !isScrollable && s.share]}
-      onPress={() => onIndex(at)}
-    >
-      <Text numberOfLines={1} style={at === index ? s.selected : s.label}>
-        {label}
-      </Text>
-      <View style={[s.mark, at === index && s.selectedMark]} />
-    </Tap>
-  ));
-  if (!isScrollable)
-    return (
-      <View role="tablist" style={s.bar}>
-        {row}
-      </View>
-    );
+  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({});
+  const place = places[index];
+  const scroller = useRef<ScrollView>(null);
+  useEffect(() => scroller.current?.scrollTo({ x: (place?.x ?? 0) - 80 }), [place?.x]);
+
+  const bar = (
+    <View role="tablist" style={s.bar}>
+      {tabs.map((label, at) => (
+        <Tap
+          key={label}
+          role="tab"
+          aria-selected={at === index}
+          style={[s.tab, !isScrollable && s.share]}
+          onPress={() => onIndex(at)}
+          onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [at]: nativeEvent.layout }))}
+        >
+          <Text numberOfLines={1} style={at === index ? s.selected : s.label}>
+            {label}
+          </Text>
+        </Tap>
+      ))}
+      {place ? <Line from={place.x + indicatorPadding} width={place.width - 2 * indicatorPadding} /> : null}
+    </View>
+  );
+  if (!isScrollable) return bar;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.scrollable}>
-      <View role="tablist" style={s.bar}>
-        {row}
-      </View>
+    <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false} style={s.scrollable}>
+      {bar}
     </ScrollView>
   );
+}
+
+/** Glides to the tab in view. */
+function Line({ from, width }: { from: number; width: number }) {
+  const s = useStyles();
+  const [x] = useState(() => new Animated.Value(from));
+  useEffect(() => {
+    Animated.timing(x, { toValue: from, duration: 200, useNativeDriver: process.env.EXPO_OS !== 'web' }).start();
+  }, [x, from]);
+  return <Animated.View style={[s.line, { width, transform: [{ translateX: x }] }]} />;
 }
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -44,6 +66,5 @@ const useStyles = makeStyles(({ colors, text }) => ({
   share: { flex: 1, paddingHorizontal: 0 },
   label: { ...text.headline4, color: colors.itemSubTitleColor },
   selected: { ...text.headline4, color: colors.secondaryVariant },
-  mark: { position: 'absolute', bottom: 0, left: 15, right: 15, height: 2 },
-  selectedMark: { backgroundColor: colors.secondaryVariant },
+  line: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: colors.secondaryVariant },
 }));
