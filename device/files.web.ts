@@ -29,9 +29,15 @@ export const files = {
     const all = await Promise.all((await filesIn(folder)).map((handle) => handle.getFile()));
     return all.reduce((sum, file) => sum + file.size, 0);
   },
-  async clear(folder: Folder): Promise<void> {
+  async clear(folder: Folder): Promise<boolean> {
     const directory = await folderAt(folder);
-    for (const { name } of await filesIn(folder)) await directory.removeEntry(name).catch(() => undefined);
+    const removed = (await filesIn(folder)).map(({ name }) =>
+      directory.removeEntry(name).then(
+        () => true,
+        () => false,
+      ),
+    );
+    return (await Promise.all(removed)).every(Boolean);
   },
 
   async download(url: string, folder: Folder, name: string, options: DownloadOptions = {}): Promise<boolean> {

@@ -1,5 +1,4 @@
 import { page, value } from '~/core/src/services/ui/route_table';
-import { empty } from '../empty';
 
 export const personalRoutes = {
   '/personalInfo': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_home')),
@@ -12,10 +11,10 @@ export const personalRoutes = {
     tel: value<string>(),
     verify_code: value<string>(),
   }),
-  '/personalInfo-clear': page(empty),
-  '/personalInfo-theme': page(empty),
+  '/personalInfo-clear': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_clear')),
+  '/personalInfo-theme': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_theme')),
   '/personalInfo-authentication': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_authentication')),
   '/personalInfo-privacy': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_privacy')),
-  '/personalInfo-font': page(empty),
+  '/personalInfo-font': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_font')),
   '/personalInfo-help': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_help')),
 };

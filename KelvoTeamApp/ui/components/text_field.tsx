@@ -1,7 +1,8 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { TextInput, type TextInputProps, View } from 'react-native';
+import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+import { Input } from '~/core/src/ui/input';
 
 /** What is typed, and by which name password managers and the system's suggestions know it. */
 const kinds = {
@@ -33,12 +34,8 @@ export function TextField({ kind, hasIcon = true, trailing, ...given }: Props) {
           <FaIconWidget icon={icon} size={s.sign.fontSize} color={isFocused ? s.sign.color : s.hint.color} />
         </View>
       ) : null}
-      <TextInput
-        aria-label={given.placeholder}
+      <Input
         autoCapitalize="none"
-        placeholderTextColor={s.hint.color}
-        cursorColor={s.sign.color}
-        selectionColor={s.sign.color}
         {...known}
         {...given}
         onFocus={() => setFocused(true)}
@@ -62,14 +59,5 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   icon: { width: px(32) },
   sign: { fontSize: px(17), color: colors.secondaryVariant },
   hint: { color: isDarkMode ? '#FFFFFF66' : colors.itemHintColor },
-  input: {
-    ...text.headline2,
-    flex: 1,
-    minWidth: 0,
-    alignSelf: 'stretch',
-    padding: 0,
-    color: colors.itemTitleColor,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  input: { ...text.headline2, flex: 1, alignSelf: 'stretch' },
 }));

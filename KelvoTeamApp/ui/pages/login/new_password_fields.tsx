@@ -1,17 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
+import { useReply } from '~/core/src/ui/use_reply';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
 
 /** The platform's rule for passwords; "" until it is known. */
-export function usePasswordRule(): string {
-  const [rule, setRule] = useState('');
-  useEffect(() => void UserService.getPWRule().then(({ data }) => setRule(data ?? '')), []);
-  return rule;
-}
+export const usePasswordRule = (): string => useReply(UserService.getPWRule, {})?.data ?? '';
 
 type Proof = { tel: string | undefined; verify_code: string | undefined };
 

@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CircleHeadIcon } from '~/core/src/ui/avatars';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { Text } from '~/core/src/ui/text';
+
+/** A notice as the subscriptions show it, in the chosen text size. */
+export function FontPreview() {
+  const s = useStyles();
+  return (
+    <View style={s.preview}>
+      <Text style={s.time}>{S.yesterday} 16:28</Text>
+      <View style={s.notice}>
+        <CircleHeadIcon size={36} color="#FF9A3E">
+          <FaIconWidget icon="stamp" size={s.sign.fontSize} color="#FFFFFF" />
+        </CircleHeadIcon>
+        <View style={s.box}>
+          <Text style={s.heading}>{S.workerSubmit}</Text>
+          <View style={s.line} />
+          <Text style={s.heading}>{S.thisContentTitle}</Text>
+          <Fact name={`${S.publish}   :`} value={S.mtOriginal} />
+          <Fact name={`${S.sponsorTime}:`} value={S.year2020} />
+          <Text style={s.small}>{S.hasWaitTwoDay}</Text>
+          <View style={s.line} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function Fact({ name, value }: { name: string; value: string }) {
+  const s = useStyles();
+  return (
+    <View style={s.fact}>
+      <Text style={s.small}>{name}</Text>
+      <Text style={[s.small, s.value]}>{value}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, scale }) => ({
+  preview: { padding: px(18), gap: px(18), borderTopWidth: px(6), borderColor: colors.itemThickDividerLineColor },
+  time: { fontSize: scale(text.caption.fontSize), textAlign: 'center', color: colors.itemSubTitleColor },
+  notice: { flexDirection: 'row', gap: px(10) },
+  sign: { fontSize: px(16) },
+  box: {
+    flex: 1,
+    gap: px(8),
+    padding: px(12),
+    borderWidth: 1,
+    borderRadius: px(6),
+    borderColor: colors.itemBorderLineColor,
+  },
+  heading: { fontSize: scale(text.bodyText1.fontSize), fontWeight: '700', color: colors.itemTitleColor },
+  line: { height: 1, backgroundColor: colors.itemBorderLineColor },
+  fact: { flexDirection: 'row', gap: px(6) },
+  small: { fontSize: scale(text.caption.fontSize), color: colors.itemSubTitleColor },
+  value: { flex: 1 },
+}));

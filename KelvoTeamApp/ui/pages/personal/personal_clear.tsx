@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Text } from '~/core/src/ui/text';
+import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
+import { files } from '~/device/files';
+import { preferences } from '~/device/preferences';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { keptSignIn } from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
+
+const NOTHING = '0.00 MB';
+const loadCache = () =>
+  files.size('temporary').then(
+    (size) => MemoryUntil.getRollupSize(size) || NOTHING,
+    () => NOTHING,
+  );
+
+/** Removes what counts as cache: temporary files, search histories and the account kept for signing in by face. */
+async function clearCache(): Promise<boolean> {
+  preferences.remove('GLOBAL_SEARCH_RESULT_HISTORY');
+  preferences.remove('GLOBAL_SEARCH_HISTORY_TAG');
+  const steps = await Promise.allSettled([files.clear('temporary'), keptSignIn.remove().then(() => true)]);
+  return steps.every((step) => step.status === 'fulfilled' && step.value);
+}
+
+/** How much space the app could free, and the button that does it. */
+export default function PersonalClearPage() {
+  const s = useStyles();
+  const [size, setSize] = useState(NOTHING);
+  const [isDone, setDone] = useState(false);
+  useEffect(() => void loadCache().then(setSize), []);
+
+  async function clear() {
+    if (isDone) return;
+    if (size === NOTHING) return customTextSnackBar('无需清理');
+    const isClear = await clearCache();
+    setSize(isClear ? NOTHING : await loadCache());
+    setDone(isClear);
+    if (Application.current() === '/personalInfo-clear') customTextSnackBar(isClear ? '清理完成' : '清理失败');
+  }
+
+  return (
+    <View style={s.page}>
+      <ReturnAppBar title={S.clearMaster} />
+      <View style={s.content}>
+        <Text style={s.caption}>{S.safetyClear}</Text>
+        <Text style={s.size}>{size}</Text>
+        <Text numberOfLines={3} style={s.note}>
+          {S.clearMasterWillDelete}
+        </Text>
+        <BackgroundBtn
+          text={isDone ? S.hasComplete : S.clearMaster}
+          width={200}
+          height={44}
+          radius={22}
+          fontSize={16}
+          onPressed={clear}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  content: { alignItems: 'center', paddingTop: px(72), paddingHorizontal: px(40) },
+  caption: { ...text.headline3, color: colors.itemSubTitleColor },
+  size: { marginVertical: px(16), fontSize: px(40), fontWeight: '600' },
+  note: {
+    ...text.caption,
+    lineHeight: px(20),
+    marginBottom: px(48),
+    textAlign: 'center',
+    color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor,
+  },
+}));

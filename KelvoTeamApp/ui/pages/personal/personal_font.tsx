@@ -1,0 +1,58 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { S } from '~/core/src/generated/l10n';
+import { changeFontScale, useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Text } from '~/core/src/ui/text';
+import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { FontPreview } from './font_preview';
+import { StepSlider } from './step_slider';
+
+/** The point sizes to choose from, each with the factor that it stands for. */
+const scales: Record<number, number> = { 12: 0.85, 14: 1, 16: 1.14, 18: 1.28, 20: 1.42, 22: 1.57 };
+const sizes = Object.keys(scales).map(Number);
+const STANDARD = 14;
+
+/** Chooses the size of the app's texts. A sample notice grows and shrinks with it. */
+export default function PersonalFontPage() {
+  const s = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const fontScale = useLook((look) => look.scale(1));
+  const size = sizes.find((one) => scales[one] === fontScale) ?? STANDARD;
+  return (
+    <View style={s.page}>
+      <ReturnAppBar title={S.fontSize} pageName="setUp" />
+      <ScrollView>
+        <FontPreview />
+      </ScrollView>
+      <View style={[s.foot, { paddingBottom: s.foot.paddingTop + bottom }]}>
+        <View style={s.captions}>
+          <Text style={s.small}>A</Text>
+          <Text style={s.standard}>{S.standard}</Text>
+          <Text style={s.large}>A</Text>
+        </View>
+        <StepSlider
+          label={S.fontSize}
+          steps={sizes}
+          value={size}
+          onChange={(chosen) => changeFontScale(scales[chosen] ?? 1)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  foot: {
+    paddingHorizontal: px(36),
+    paddingTop: px(16),
+    borderTopWidth: 0.5,
+    borderColor: colors.itemBorderLineColor,
+  },
+  captions: { height: px(28), flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  small: { fontSize: 12 },
+  // Over the second of six marks.
+  standard: { position: 'absolute', left: 0, width: '40%', textAlign: 'center', fontSize: 14 },
+  large: { fontSize: 22 },
+}));
