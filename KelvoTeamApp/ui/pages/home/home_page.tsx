@@ -26,7 +26,6 @@ export default function HomePage() {
   const unread = useUnreadNotices();
   const later = useLater();
   useLiveNotices();
-
   useExitQuestion();
 
   const start = useEffectEvent(async () => {
