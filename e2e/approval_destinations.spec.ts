@@ -29,6 +29,8 @@ test('lists and counts follow a list that was chosen in the cascade of an app', 
   await walk(page, '青澜日报', '青澜新闻', '首页 5个频道', '城事');
   await expect(box(page, '南滨区')).toBeVisible();
   await expect(box(page, '停车查询'), 'a mere link').toBeHidden();
+  const [{ query } = { query: {} }] = platform.sent('publish/mlists/*/contents');
+  expect(query).toEqual({ id: expect.stringMatching(/^\d+$/), type: 'contents' });
   await box(page, '南滨区').click();
   await page.getByRole('button', { name: '确定' }).click();
 

@@ -96,7 +96,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
         {title}
       </Text>
       <View style={[s.badge, { borderColor: color.color }]}>
-        <Text style={[s.badgeText, color]}>{type === 'wait' ? S.shen : S.chao}</Text>
+        <Text style={[color, s.badgeText]}>{type === 'wait' ? S.shen : S.chao}</Text>
       </View>
     </Tap>
   );
