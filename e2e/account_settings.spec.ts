@@ -56,6 +56,7 @@ test('nothing of one user is left for the next', async ({ signedIn: page, platfo
   await page.getByRole('tab', { name: '审批' }).click();
   await expect(page.getByText('已等待').first()).toBeVisible();
   await row(page, '我').click();
+  await row(page, '设置').click();
   await expect(page.getByText('13900011001')).toBeVisible();
   await row(page, '退出登录').click();
   await expect(page.getByLabel('账号')).toBeVisible();

@@ -51,3 +51,27 @@ test('a new name shows on the page below, a refused one stays to be changed', as
   await expect(page.getByRole('button', { name: '姓名' })).toContainText('晓楠');
   expect(platform.reports.map(({ message }) => message)).toEqual(['个人中心-修改姓名-报错']);
 });
+
+test('the personal panel shows the phone without a mail, and stands again behind the privacy page', async ({
+  signedIn: page,
+  platform,
+}) => {
+  Object.assign(platform.newsroom.people[0] ?? {}, {
+    mail: '',
+    space: { total: 10 * 1024 ** 3, used: 1.5 * 1024 ** 3 },
+  });
+  await page.reload();
+  const saved = () => page.evaluate(() => JSON.parse(localStorage.getItem('secure:account') ?? '{}').mail);
+  await expect.poll(saved).toBe('');
+  const button = (name: string) => page.getByRole('button', { name });
+  await button('我').click();
+  await expect(page.getByText('13900011001')).toBeVisible();
+  await expect(page.getByText('已使用1.50GB,共10GB')).toBeVisible();
+  await button('隐私权').click();
+  await expect(page.getByRole('heading', { name: '隐私权限条款' })).toBeVisible();
+  await button('返回').click();
+  await button('设置').click();
+  await button('返回').click();
+  await expect(page.getByText('账号存储空间')).toBeHidden();
+  await expect(button('我')).toBeVisible();
+});

@@ -7,6 +7,7 @@ import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { weChatAvatarUrl } from '~/KelvoTeamApp/util/string_wechat_util';
+import { PersonalSetDialog } from './dialog/personal_set_dialog';
 import { SearchButton } from './icon_buttons';
 
 type Props = {
@@ -41,7 +42,7 @@ export function AppBarMe() {
   const [url, setUrl] = useState(weChatAvatarUrl);
   useEvent('approvalChangeHeadImage', () => setUrl(weChatAvatarUrl()));
   return (
-    <Tap label="我" onPress={() => Application.push('/personalInfo-account')} hitSlop={8} style={s.me}>
+    <Tap label="我" onPress={() => Application.show(<PersonalSetDialog />)} hitSlop={8} style={s.me}>
       {url ? <UserAvatarWidget url={url} size={31} /> : <TextAvatar name="我" size={31} />}
     </Tap>
   );

@@ -1,0 +1,10 @@
+import { S } from '~/core/src/generated/l10n';
+import type { Account } from '~/core/src/models/user/account';
+import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
+
+/** How much of the own storage is used: in words, and as a share between 0 and 1. */
+export function storageOf({ used, total }: Pick<Account, 'used' | 'total'>): { text: string; fraction: number } {
+  const usedText = used ? `${S.hasbBeenUsed}${MemoryUntil.getRollupSize(used)},` : '';
+  const text = `${usedText}${S.gong}${MemoryUntil.getRollupSize(total) || '0M'}`;
+  return { text, fraction: total ? Math.min(1, Math.max(0, (used ?? 0) / total)) : 0 };
+}

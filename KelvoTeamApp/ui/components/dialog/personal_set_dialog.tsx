@@ -1,0 +1,139 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { S } from '~/core/src/generated/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { UserAvatarWidget } from '~/core/src/ui/avatars';
+import { Dialog } from '~/core/src/ui/dialog';
+import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/system/personal_expansion_tile';
+import { withScheme } from '~/KelvoTeamApp/util/string_wechat_util';
+import { useAccount } from '~/KelvoTeamApp/util/use_account';
+import { storageOf } from './account_storage';
+
+type Path = '/personalInfo-account' | '/personalInfo' | '/personalInfo-help' | '/scan-scanPage';
+
+/** Who is signed in, how full the own storage is, and the ways to everything personal. */
+export function PersonalSetDialog() {
+  const s = useStyles();
+  const account = useAccount('approvalChangeHeadImage');
+  const storage = storageOf(account);
+  const open = (path: Path) => () => {
+    Application.pop();
+    void Application.push(path);
+  };
+  return (
+    <Dialog>
+      <View style={s.card}>
+        <Tap label="关闭" onPress={() => Application.pop()} style={s.close}>
+          <FaIconWidget icon="close" size={s.glyph.fontSize} />
+        </Tap>
+        <ScrollView showsVerticalScrollIndicator={false}>
+          <ZuExpansionTile
+            dividerDisplayTime="never"
+            title={
+              <View style={s.person}>
+                <UserAvatarWidget url={withScheme(account.avatar)} size={48} />
+                <View style={s.texts}>
+                  <Text style={s.name}>{`${account.alias ?? ''} . ${account.name ?? ''}`}</Text>
+                  <Text style={s.fact}>{account.domainAlias}</Text>
+                  <Text style={s.fact}>{account.mail || account.tel}</Text>
+                  <Text style={s.manage}>{S.manageAccount}</Text>
+                </View>
+              </View>
+            }
+          >
+            <View style={s.line} />
+            <Row icon="pen" text={S.editPersonalData} onPress={open('/personalInfo')} />
+          </ZuExpansionTile>
+          <View style={s.line} />
+          <Row icon="disk" text={S.accountStorageSpace}>
+            <View style={s.track}>
+              <View style={[s.used, { width: `${storage.fraction * 100}%` }]} />
+            </View>
+            <Text style={s.storage}>{storage.text}</Text>
+          </Row>
+          <View style={s.line} />
+          <Row icon="gears" text={S.setUp} onPress={open('/personalInfo-account')} />
+          <Row icon="qrCode" text={S.scanQRCode} onPress={open('/scan-scanPage')} />
+          <Row icon="question" text={S.helpAndFeedback} onPress={open('/personalInfo-help')} />
+          <View style={s.line} />
+          <Tap onPress={() => Application.push('/personalInfo-privacy')} style={s.privacy}>
+            <Text style={s.policies}>{[S.rightToPrivacy, S.termsOf, S.policy].join(' • ')}</Text>
+          </Tap>
+        </ScrollView>
+      </View>
+    </Dialog>
+  );
+}
+
+type RowProps = { icon: IconName; text: string; onPress?: () => void; children?: ReactNode };
+
+/** A sign and its words; without an action it only tells something. */
+function Row({ icon, text, onPress, children }: RowProps) {
+  const s = useStyles();
+  const content = (
+    <>
+      <View style={s.icon}>
+        <FaIconWidget icon={icon} size={s.glyph.fontSize} color={s.rowText.color} />
+      </View>
+      <View style={s.texts}>
+        <Text style={s.rowText}>{text}</Text>
+        {children}
+      </View>
+    </>
+  );
+  return onPress ? (
+    <Tap onPress={onPress} style={s.row}>
+      {content}
+    </Tap>
+  ) : (
+    <View style={s.row}>{content}</View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => {
+  const grey = isDarkMode ? '#FFFFFF' : '#5F6368';
+  return {
+    card: { width: px(343), maxHeight: '88%', borderRadius: px(12), backgroundColor: colors.surface },
+    close: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+    glyph: { fontSize: px(17) },
+    person: { flexDirection: 'row', gap: px(14) },
+    texts: { flex: 1, gap: px(3) },
+    name: { ...text.headline2, fontWeight: '700' },
+    fact: { ...text.caption, color: isDarkMode ? '#FFFFFF99' : colors.itemSubTitleColor },
+    manage: {
+      ...text.caption4,
+      alignSelf: 'flex-start',
+      marginTop: px(8),
+      paddingHorizontal: px(14),
+      paddingVertical: px(5),
+      borderWidth: 1,
+      borderRadius: px(16),
+      borderColor: isDarkMode ? '#5A5B5F' : '#DADCE0',
+    },
+    line: { height: 1, marginVertical: px(6), backgroundColor: isDarkMode ? colors.divider : '#E8EAED' },
+    row: {
+      minHeight: 48,
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingHorizontal: px(18),
+      paddingVertical: px(8),
+    },
+    icon: { width: px(36) },
+    rowText: { ...text.headline3, fontWeight: '700', color: grey },
+    track: {
+      height: 4,
+      marginTop: px(8),
+      borderRadius: 2,
+      overflow: 'hidden',
+      backgroundColor: isDarkMode ? '#3C3D41' : '#E8EAED',
+    },
+    used: { height: 4, backgroundColor: colors.secondaryVariant },
+    storage: { ...text.caption4, marginTop: px(4), color: isDarkMode ? '#FFFFFF99' : '#80868B' },
+    privacy: { height: 48, alignItems: 'center', justifyContent: 'center' },
+    policies: { ...text.caption4, color: grey },
+  };
+});
