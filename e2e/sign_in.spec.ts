@@ -7,7 +7,10 @@ async function signIn(page: Page, account: string, password = 'newsroom') {
   await page.getByRole('button', { name: '登录', exact: true }).click();
 }
 
-const atHome = (page: Page) => expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
+async function atHome(page: Page) {
+  await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
+  await expect(page).toHaveURL(/:\d+\/$/);
+}
 const storage = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
 test('a person stays signed in over a restart, and the account lies in secure storage alone', async ({
@@ -40,6 +43,11 @@ test('a person stays signed in over a restart, and the account lies in secure st
 
 test('a refused sign-in says why and saves nothing', async ({ page, platform }) => {
   await page.goto('/');
+  await page.getByLabel('账号').waitFor();
+  await page.context().setOffline(true);
+  await signIn(page, 'editor');
+  await expect(page.getByText('请检查网络!')).toBeVisible();
+  await page.context().setOffline(false);
   await signIn(page, 'nobody');
   await expect(page.getByText('账号不存在')).toBeVisible();
   expect(platform.sent('POST *')).toEqual([]);

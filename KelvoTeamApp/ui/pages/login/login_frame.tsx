@@ -20,12 +20,17 @@ type Props = {
 /** The calm frame of every page around signing in. */
 export function LoginFrame({ title, onLogo, children }: Props) {
   const s = useStyles();
+  const logo = <Image source={img('/icons/logo.png')} style={s.logo} />;
   return (
     <FormPage bar={onLogo ? undefined : <ReturnAppBar returnTitle={S.back} />}>
       <View style={[s.page, onLogo && s.first]}>
-        <Tap label="翎翎" onPress={onLogo} style={s.logo}>
-          <Image source={img('/icons/logo.png')} style={s.picture} />
-        </Tap>
+        {onLogo ? (
+          <Tap label="翎翎" onPress={onLogo} style={s.place}>
+            {logo}
+          </Tap>
+        ) : (
+          logo
+        )}
         <Text role="heading" style={s.title}>
           {title}
         </Text>
@@ -48,8 +53,8 @@ export function LoginButton({ text, onPressed }: { text: string; onPressed: () =
 const useStyles = makeStyles(({ px, colors }) => ({
   page: { flexGrow: 1, paddingHorizontal: px(32), paddingTop: px(12), paddingBottom: px(24) },
   first: { paddingTop: px(72) },
-  logo: { alignSelf: 'flex-start' },
-  picture: { width: px(56), height: px(56) },
+  place: { alignSelf: 'flex-start' },
+  logo: { width: px(56), height: px(56) },
   button: { marginTop: px(28) },
   title: {
     marginTop: px(20),

@@ -9,7 +9,7 @@ import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { CredentialPage } from './credential_page';
+import { EditPage } from './edit_page';
 
 /** Binds a new phone number, which an SMS code sent there confirms. */
 export default function ChangePhonePage() {
@@ -39,8 +39,8 @@ export default function ChangePhonePage() {
   }
 
   return (
-    <CredentialPage title="修改手机号" action={S.complete} onAction={bindingPhone}>
+    <EditPage title="修改手机号" action={S.complete} onAction={bindingPhone}>
       <SmsCodeFields sms={sms} onSend={sendVerification} onSubmit={bindingPhone} />
-    </CredentialPage>
+    </EditPage>
   );
 }

@@ -8,7 +8,7 @@ import { useGuard } from '~/core/src/ui/use_action';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { CredentialPage } from './credential_page';
+import { EditPage } from './edit_page';
 
 /** Where the signed-in person types another name. */
 export default function ChangeNamePage() {
@@ -31,7 +31,7 @@ export default function ChangeNamePage() {
   }
 
   return (
-    <CredentialPage title={S.name} action={S.save} onAction={save}>
+    <EditPage title={S.name} action={S.save} onAction={save}>
       <TextField
         kind="name"
         hasIcon={false}
@@ -41,6 +41,6 @@ export default function ChangeNamePage() {
         enterKeyHint="done"
         onSubmitEditing={save}
       />
-    </CredentialPage>
+    </EditPage>
   );
 }

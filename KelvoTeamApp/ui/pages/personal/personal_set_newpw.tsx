@@ -8,7 +8,7 @@ import { passwordFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
 import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/pages/login/new_password_fields';
 import { openHome } from '~/KelvoTeamApp/ui/pages/login/services/sign_in';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { CredentialPage } from './credential_page';
+import { EditPage } from './edit_page';
 
 /** A new password for the signed-in person, who has proved to hold the account's phone. */
 export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNewPw'>) {
@@ -32,8 +32,8 @@ export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNe
   }
 
   return (
-    <CredentialPage title={S.setNewPassword} action={S.complete} onAction={reset}>
+    <EditPage title={S.setNewPassword} action={S.complete} onAction={reset}>
       <NewPasswordFields typed={typed} hint={S.inputPassword} againHint={S.inputPasswordAgain} onSubmit={reset} />
-    </CredentialPage>
+    </EditPage>
   );
 }

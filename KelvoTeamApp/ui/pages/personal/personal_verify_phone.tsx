@@ -7,7 +7,7 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { codeFault, isRightCode, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
-import { CredentialPage } from './credential_page';
+import { EditPage } from './edit_page';
 
 /** Before choosing a new password, a person proves with an SMS code to hold the account's phone. */
 export default function VerifyPhonePage() {
@@ -37,8 +37,8 @@ export default function VerifyPhonePage() {
   });
 
   return (
-    <CredentialPage title={S.verifyPhoneNumber} action={S.next} onAction={judgeInput}>
+    <EditPage title={S.verifyPhoneNumber} action={S.next} onAction={judgeInput}>
       <SmsCodeFields sms={sms} onSend={sendVerification} onSubmit={judgeInput} />
-    </CredentialPage>
+    </EditPage>
   );
 }

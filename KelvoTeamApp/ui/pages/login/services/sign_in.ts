@@ -26,13 +26,13 @@ export async function signIn(account: string, password: string, greeting?: strin
   if (reply.code === PASSWORD_EXPIRED) return askForNewPassword(account, S.pwPastDue);
   if (!reply.ok) return customTextSnackBar(reply.message || S.loginFail);
   if (!reply.data.isLoggedIn) return customTextSnackBar(S.loginFail);
-  await become(reply.data);
+  await signInAs(reply.data);
   if (greeting) customTextSnackBar(greeting);
   await (reply.data.isModifypwd ? openHome() : askForNewPassword(account, S.firstSetYourPw));
 }
 
 /** Makes an account the signed-in one, over restarts too. */
-export async function become(account: Account): Promise<void> {
+export async function signInAs(account: Account): Promise<void> {
   Global.account = account;
   await Global.saveAccountInfo();
 }

@@ -8,23 +8,18 @@ import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
 
 type Props = { title: string; action: string; onAction: () => unknown; children: ReactNode };
 
-/** A page that changes what the account is opened with; its one step stands in the bar. */
-export function CredentialPage({ title, action, onAction, children }: Props) {
+/** A page of fields that change something about the account. Its one step stands in the bar. */
+export function EditPage({ title, action, onAction, children }: Props) {
   const s = useStyles();
+  const step = (
+    <Tap onPress={onAction} style={s.action}>
+      <Text style={s.label}>{action}</Text>
+    </Tap>
+  );
   return (
-    <FormPage bar={<ReturnAppBar title={title} isShowLine actions={<BarAction text={action} onPress={onAction} />} />}>
+    <FormPage bar={<ReturnAppBar title={title} isShowLine actions={step} />}>
       <View style={s.fields}>{children}</View>
     </FormPage>
-  );
-}
-
-/** Words at the end of the bar. */
-export function BarAction({ text, onPress }: { text: string; onPress: () => unknown }) {
-  const s = useStyles();
-  return (
-    <Tap onPress={onPress} style={s.action}>
-      <Text style={s.label}>{text}</Text>
-    </Tap>
   );
 }
 
