@@ -79,7 +79,7 @@ export default function LoginSelectPage() {
         enterKeyHint="go"
         onSubmitEditing={verifyAccountInterface}
       />
-      <Tap onPress={() => void Application.push('/forgot-password')} style={s.forgot}>
+      <Tap onPress={() => Application.push('/forgot-password')} style={s.forgot}>
         <Text style={s.link}>{S.forgetPassword}</Text>
       </Tap>
       <LoginButton text={S.login} onPressed={verifyAccountInterface} />
