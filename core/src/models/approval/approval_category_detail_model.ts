@@ -1,16 +1,10 @@
 import { date } from '~/core/src/models/date';
 import { bool, id, int, json, model, one, text } from '~/core/src/models/model';
+import { personFields } from '~/core/src/models/user/person_fields';
 
 /** Who made a publish list. */
 export class CreatorInfo extends model('CreatorInfo', {
-  id: id(),
-  uid: text(),
-  name: text(),
-  alias: text(),
-  avatar: text(),
-  tel: text(),
-  mail: text(),
-  sex: text(),
+  ...personFields,
   position: text(),
   positionId: id('position_id'),
   state: int(),
