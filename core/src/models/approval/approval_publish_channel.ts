@@ -1,15 +1,9 @@
 import { id, int, json, model, one, text } from '~/core/src/models/model';
+import { personFields } from '~/core/src/models/user/person_fields';
 
 /** Who set up a channel. */
 export class CreatorInfo extends model('CreatorInfo', {
-  id: id(),
-  uid: text(),
-  name: text(),
-  alias: text(),
-  avatar: text(),
-  tel: text(),
-  mail: text(),
-  sex: text(),
+  ...personFields,
   position: text(),
   positionId: id('position_id'),
   state: int(),

@@ -1,15 +1,9 @@
 import { id, int, model, text } from '~/core/src/models/model';
+import { personFields } from '~/core/src/models/user/person_fields';
 
 /** A colleague. */
 export class Users extends model('Users', {
-  id: id(),
-  uid: text(),
-  name: text(),
-  alias: text(),
-  avatar: text(),
-  tel: text(),
-  mail: text(),
-  sex: text(),
+  ...personFields,
   hobby: text(),
   nickname: text(),
   bzb: text(),

@@ -1,15 +1,9 @@
 import { id, int, model, text } from '~/core/src/models/model';
+import { personFields } from '~/core/src/models/user/person_fields';
 
 /** The profile of the signed-in person. */
 export class GetUserInfo extends model('GetUserInfo', {
-  id: id(),
-  uid: text(),
-  name: text(),
-  alias: text(),
-  avatar: text(),
-  tel: text(),
-  mail: text(),
-  sex: text(),
+  ...personFields,
   position: text(),
   positionId: id('position_id'),
   state: int(),

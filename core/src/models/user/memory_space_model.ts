@@ -1,5 +1,6 @@
 import { date } from '~/core/src/models/date';
 import { id, int, model, one, text } from '~/core/src/models/model';
+import { personFields } from '~/core/src/models/user/person_fields';
 
 /** What a repository holds, by kind of content, and its quota; in bytes. */
 export class SpaceInfo extends model('SpaceInfo', {
@@ -14,14 +15,7 @@ export class SpaceInfo extends model('SpaceInfo', {
 
 /** A person together with the storage of one repository. */
 export class MemorySpaceModel extends model('MemorySpaceModel', {
-  id: id(),
-  uid: text(),
-  name: text(),
-  alias: text(),
-  avatar: text(),
-  tel: text(),
-  mail: text(),
-  sex: text(),
+  ...personFields,
   position: text(),
   positionId: id('position_id'),
   state: int(),
