@@ -1,8 +1,9 @@
 import { act, fireEvent, renderAsync, screen, userEvent, within } from '@testing-library/react-native';
 import { Fragment, type ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { Router } from '~/core/src/services/ui/pages';
 import { page } from '~/core/src/services/ui/route_table';
-import { addPages, Router } from '~/core/src/services/ui/router';
+import { addPages } from '~/core/src/services/ui/router';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { DatePickerWidget } from './widget/date_picker_widget';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';

@@ -2,8 +2,9 @@ import { act, renderAsync, screen, userEvent } from '@testing-library/react-nati
 import { Camera, CameraView, PermissionStatus } from 'expo-camera';
 import { Fragment } from 'react';
 import { AppState, type AppStateStatus, Linking } from 'react-native';
+import { Router } from '~/core/src/services/ui/pages';
 import { page } from '~/core/src/services/ui/route_table';
-import { addPages, Router } from '~/core/src/services/ui/router';
+import { addPages } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import ScanPage from './scan_page';
 
