@@ -19,8 +19,13 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
     errorReports.send('页面出错', [{ page: Application.current() }, { error: text }]);
   }
 
+  retry = async (): Promise<void> => {
+    await Application.prepare(Application.current());
+    this.setState({ failed: false });
+  };
+
   override render(): ReactNode {
-    return this.state.failed ? <Failed onRetry={() => this.setState({ failed: false })} /> : this.props.children;
+    return this.state.failed ? <Failed onRetry={this.retry} /> : this.props.children;
   }
 }
 
