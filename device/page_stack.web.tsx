@@ -9,12 +9,12 @@ type Props = {
 /** A browser changes pages at once. */
 export const transitions = {};
 
-/** The covered pages stay as they are, out of sight. */
+/** The covered pages stay as they are, out of sight. They keep their size, without which lists forget where they were. */
 export const PageStack = ({ state, descriptors }: Props) =>
   state.routes.map(({ key }, index) => (
-    <View key={key} style={index === state.index ? styles.shown : styles.covered}>
+    <View key={key} style={[StyleSheet.absoluteFill, index < state.index && covered]}>
       {descriptors[key]?.render()}
     </View>
   ));
 
-const styles = StyleSheet.create({ shown: StyleSheet.absoluteFill, covered: { display: 'none' } });
+const covered = { visibility: 'hidden' } as object;
