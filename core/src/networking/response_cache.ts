@@ -26,6 +26,18 @@ function remember(key: string, entry: { text: string; stored: number }) {
   if (recent.size > IN_MEMORY && first !== undefined) recent.delete(first);
 }
 
+/** Replies are written a little later, together: a page that has just opened has better things to do. */
+const SETTLED = 1500;
+const unsaved = new Set<string>();
+
+function save(): void {
+  for (const key of unsaved) {
+    const entry = recent.get(key);
+    if (entry) void inTurn(() => store.write(key, entry));
+  }
+  unsaved.clear();
+}
+
 /** The last good reply of each address, for when the platform cannot be reached. */
 export const responseCache = {
   async read(key: string): Promise<string | undefined> {
@@ -35,12 +47,13 @@ export const responseCache = {
     return entry.text;
   },
   write(key: string, text: string): void {
-    const entry = { text, stored: Date.now() };
-    remember(key, entry);
-    void inTurn(() => store.write(key, entry));
+    remember(key, { text, stored: Date.now() });
+    if (unsaved.size === 0) setTimeout(save, SETTLED);
+    unsaved.add(key);
   },
   clear(): void {
     recent.clear();
+    unsaved.clear();
     void inTurn(() => store.clear());
   },
 };
