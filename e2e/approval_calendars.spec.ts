@@ -56,7 +56,7 @@ test('an hour shows its newest three approvals, and opens the lists of that hour
   await page.getByRole('button', { name: '09:00' }).click();
   await expect(page.getByRole('tab', { name: '待审批(2)' })).toBeVisible();
   await expect(page.getByRole('tab', { name: '抄送(2)' })).toBeVisible();
-  await expect(page.getByText('待审稿2')).toBeVisible();
+  await expect(page.getByText('待审稿2').last()).toBeVisible();
   await expect(page.getByRole('heading', { name: '审批', exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: '全部', exact: true })).toBeHidden();
   expect(opened(page)).toEqual({
@@ -92,7 +92,7 @@ test('a finger pages through the days; each is asked for once', async ({ signedI
   const names = [await today.innerText()];
   const touch = await page.context().newCDPSession(page);
   for (let swipe = 0; swipe < 3; swipe++) {
-    await touch.send('Input.synthesizeScrollGesture', { x: 100, y: 400, xDistance: 250, speed: 3000 });
+    await touch.send('Input.synthesizeScrollGesture', { x: 40, y: 400, xDistance: 320, speed: 3000 });
     await expect(today).not.toHaveText(names.at(-1) ?? '');
     names.push(await today.innerText());
   }

@@ -13,6 +13,7 @@ const back = (page: Page) => page.getByRole('button', { name: '返回' }).last()
 async function walk(page: Page, ...names: string[]): Promise<void> {
   await page.getByRole('tab', { name: '审批' }).click();
   await page.getByRole('button', { name: '全部', exact: true }).click();
+  await expect(page.getByRole('heading', { name: '切换审批' })).toBeVisible();
   for (const name of names) await page.getByRole('button', { name }).last().click();
 }
 
