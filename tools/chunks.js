@@ -31,9 +31,9 @@ function loadWithNeeds(needs) {
 
 /**
  * Metro puts everything that two pages share into one chunk, for which every start then waits. Here only what the
- * first page needs stays in it; the rest comes with the pages that need it.
+ * first page needs stays in it. What the second one needs comes with that, and the rest with the pages that need it.
  */
-function splitCommon({ artifacts, ...rest }, firstPage) {
+function splitCommon({ artifacts, ...rest }, [firstPage, secondPage]) {
   const common = artifacts.find(({ filename }) => filename.includes('/__common-'));
   if (!common || artifacts.some(({ type }) => type === 'map')) return { artifacts, ...rest };
 
@@ -57,9 +57,10 @@ function splitCommon({ artifacts, ...rest }, firstPage) {
   const together = (id) => later.filter((other) => users.get(other).join() === users.get(id).join());
   const large = later.filter((id) => together(id)[0] === id && textOf(together(id)).length >= LARGE).map(together);
   const small = later.filter((id) => !large.flat().includes(id));
+  const isSoon = (id) => users.get(id).some((page) => page.includes(`/${secondPage}-`));
 
   const needs = Object.fromEntries(pages.map(({ filename }) => [`/${filename}`, []]));
-  const chunks = [...large, small].map((ids, index) => {
+  const chunks = [...large, small.filter(isSoon), small.filter((id) => !isSoon(id))].map((ids, index) => {
     const source = textOf(ids);
     const filename = named(common.filename.replace('__common', `shared${index}`), source);
     for (const page of new Set(ids.flatMap((id) => users.get(id)))) needs[page].push(`/${filename}`);
