@@ -47,7 +47,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
     const reply = await ApprovalService.approvalTransfer(transfer);
     if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
     Application.pop();
-    EventBusUtil.fire('approvalTransform');
+    EventBusUtil.fire('approvalTransform', workflowId);
   });
 
   return (

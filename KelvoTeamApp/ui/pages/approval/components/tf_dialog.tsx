@@ -1,44 +1,26 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
-import type { Id } from '~/core/src/models/model';
-import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { WordButton } from '~/core/src/ui/buttons';
 import { Dialog } from '~/core/src/ui/dialog';
 import { Input } from '~/core/src/ui/input';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import { EasyLoadingInit } from '~/core/src/ui/overlay';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { decide, type Source, type WaitingStep } from './decide';
 
 const LONGEST = 100;
 
-/** Who asks for the reason: the approval helper's notices, a list, or the detail page. */
-type Source = 0 | 1 | 2;
-type Rejection = { workflow_id: string | null; id: Id | null; checked: 2; msg: string };
-
-const reports = ['消息审批助手-驳回接口-报错', '审批列表-驳回接口-报错', '审批详情-驳回接口-报错'];
-
-/** Sends the rejection and tells the pages that show the approval. */
-async function sureClick(rejection: Rejection, source: Source): Promise<void> {
-  EasyLoadingInit.configLoading();
-  const reply = await ApprovalService.approvalCheck(rejection, { report: reports[source] });
-  EasyLoadingInit.dismiss();
-  if (!reply.ok) return customTextSnackBar(stepEnded(reply.code) ? '当前审核环节已结束' : S.operateFailed);
-  EventBusUtil.fire('approval_operate_helper');
-  if (source === 2) EventBusUtil.fire('approvalRejectBack', '返回');
-  if (source !== 0) EventBusUtil.fire('approval_operate', source === 1 ? 0 : 1);
-}
-
 /** Asks for the reason of a rejection and sends it. Answers with the reason, or with nothing when left. */
-export function TFDialog({ checkParams, source }: { checkParams: Rejection; source: Source }) {
+export function TFDialog({ step, source }: { step: WaitingStep; source: Source }) {
   const s = useStyles();
   const [reason, setReason] = useState('');
   const [isFocused, setFocused] = useState(true);
-  const sure = () => {
+  const sure = async () => {
     Application.pop(reason);
-    void sureClick({ ...checkParams, msg: reason }, source);
+    EasyLoadingInit.configLoading();
+    await decide({ ...step, checked: 2, msg: reason }, source);
+    EasyLoadingInit.dismiss();
   };
   return (
     <Dialog>

@@ -1,0 +1,30 @@
+import { S } from '~/core/src/generated/l10n';
+import type { Id } from '~/core/src/models/model';
+import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+
+/** The step of an approval that waits for the user. */
+export type WaitingStep = { workflow_id: string | null; id: Id };
+/** 3 agrees, 2 rejects with a reason. */
+type Decision = WaitingStep & ({ checked: 3 } | { checked: 2; msg: string });
+/** Where the user decides: 0 among the approval helper's notices, 1 in a list, 2 on the approval's own page. */
+export type Source = 0 | 1 | 2;
+
+const rejectionReports = ['消息审批助手-驳回接口-报错', '审批列表-驳回接口-报错', '审批详情-驳回接口-报错'];
+const agreementReport = (source: Source) => (source === 2 ? S.sentryApprovalDetailAgree : S.sentryApprovalListAgree);
+
+/** Sends a decision and tells the pages that show the approval. False when the platform has not taken it. */
+export async function decide(decision: Decision, source: Source): Promise<boolean> {
+  const isRejection = decision.checked === 2;
+  const report = isRejection ? rejectionReports[source] : agreementReport(source);
+  const reply = await ApprovalService.approvalCheck(decision, { report });
+  if (!reply.ok) {
+    customTextSnackBar(stepEnded(reply.code) ? '当前审核环节已结束' : S.operateFailed);
+    return false;
+  }
+  if (isRejection || source === 0) EventBusUtil.fire('approval_operate_helper');
+  if (isRejection && source === 2) EventBusUtil.fire('approvalRejectBack', '返回');
+  if (source !== 0) EventBusUtil.fire('approval_operate', { inList: source === 1, workflowId: decision.workflow_id });
+  return true;
+}
