@@ -295,6 +295,7 @@ test('the covers of a manuscript fill the screen one by one', async ({ signedIn:
   );
   await button(page, '图片2').click();
   await expect(page.getByText(/^2\/\d$/)).toBeVisible();
+  await button(page, '关闭').click({ trial: true });
   await swipeLeft(page);
   await expect(page.getByText(/^3\/\d$/)).toBeVisible();
   await page.touchscreen.tap(180, 400);
