@@ -17,10 +17,10 @@ function modulesIn({ source }) {
   );
 }
 
-/** Runs in the browser: with each chunk come the shared ones that it needs. */
-function loadWithNeeds(needs) {
+/** Runs in the browser: a page's chunk comes together with the shared ones that it needs. */
+function loadTogether(chunks) {
   let load;
-  const loadAll = (path) => Promise.all([path, ...(needs[path] ?? [])].map((one) => load(one)));
+  const loadAll = (path) => Promise.all((chunks[path] ?? [path]).map((one) => load(one)));
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     get: () => loadAll,
     set(given) {
@@ -30,8 +30,8 @@ function loadWithNeeds(needs) {
 }
 
 /**
- * Metro puts everything that two pages share into one chunk, for which every start then waits. Here only what the
- * first page needs stays in it. What the second one needs comes with that, and the rest with the pages that need it.
+ * Metro puts everything that two pages share into one chunk, for which every start then waits. Here that chunk holds
+ * the first page with all that it needs. What the second one needs comes with that, the rest with whoever needs it.
  */
 function splitCommon({ artifacts, ...rest }, [firstPage, secondPage]) {
   const common = artifacts.find(({ filename }) => filename.includes('/__common-'));
@@ -54,27 +54,29 @@ function splitCommon({ artifacts, ...rest }, [firstPage, secondPage]) {
   const users = new Map([...modules.keys()].map((id) => [id, []]));
   for (const page of pages) for (const id of sharedBy(page)) users.get(id).push(`/${page.filename}`);
   const later = [...modules.keys()].filter((id) => !atStart.has(id));
-  const together = (id) => later.filter((other) => users.get(other).join() === users.get(id).join());
-  const large = later.filter((id) => together(id)[0] === id && textOf(together(id)).length >= LARGE).map(together);
+  const alike = (id) => later.filter((other) => users.get(other).join() === users.get(id).join());
+  const large = later.filter((id) => alike(id)[0] === id && textOf(alike(id)).length >= LARGE).map(alike);
   const small = later.filter((id) => !large.flat().includes(id));
   const isSoon = (id) => users.get(id).some((page) => page.includes(`/${secondPage}-`));
 
-  const needs = Object.fromEntries(pages.map(({ filename }) => [`/${filename}`, []]));
+  const together = Object.fromEntries(pages.map(({ filename }) => [`/${filename}`, [`/${filename}`]]));
   const chunks = [...large, small.filter(isSoon), small.filter((id) => !isSoon(id))].map((ids, index) => {
     const source = textOf(ids);
     const filename = named(common.filename.replace('__common', `shared${index}`), source);
-    for (const page of new Set(ids.flatMap((id) => users.get(id)))) needs[page].push(`/${filename}`);
+    for (const page of new Set(ids.flatMap((id) => users.get(id)))) together[page].push(`/${filename}`);
     return { ...common, filename, source, metadata: { ...common.metadata, isAsync: true } };
   });
 
-  common.source = textOf([...atStart]);
+  const firstPageItself = [...modulesIn(first).values()].map(({ text }) => text);
+  together[`/${first.filename}`] = [];
+  common.source = [textOf([...atStart]), ...firstPageItself].join('\n');
   common.filename = named(common.filename, common.source);
-  entry.source = `(${loadWithNeeds})(${JSON.stringify(needs)});\n${entry.source}`;
+  entry.source = `(${loadTogether})(${JSON.stringify(together)});\n${entry.source}`;
   entry.filename = named(entry.filename, entry.source);
   entry.metadata.requires = entry.metadata.requires.map((name) =>
     name.includes('/__common-') ? common.filename : name,
   );
-  return { artifacts: [...artifacts, ...chunks], ...rest };
+  return { artifacts: [...artifacts.filter((one) => one !== first), ...chunks], ...rest };
 }
 
 module.exports = { splitCommon };
