@@ -33,9 +33,11 @@ function loadTogether(chunks) {
  * Metro puts everything that two pages share into one chunk, for which every start then waits. Here that chunk holds
  * the first page with all that it needs. What the second one needs comes with that, the rest with whoever needs it.
  */
-function splitCommon({ artifacts, ...rest }, [firstPage, secondPage]) {
-  const common = artifacts.find(({ filename }) => filename.includes('/__common-'));
-  if (!common || artifacts.some(({ type }) => type === 'map')) return { artifacts, ...rest };
+function splitCommon(build, [firstPage, secondPage]) {
+  const { artifacts } = build;
+  const common = artifacts?.find(({ filename }) => filename.includes('/__common-'));
+  // Phones and the development server have no such chunk; source maps would no longer fit.
+  if (!common || artifacts.some(({ type }) => type === 'map')) return build;
 
   const modules = modulesIn(common);
   /** The shared modules that a chunk needs, directly or not. */
@@ -76,7 +78,7 @@ function splitCommon({ artifacts, ...rest }, [firstPage, secondPage]) {
   entry.metadata.requires = entry.metadata.requires.map((name) =>
     name.includes('/__common-') ? common.filename : name,
   );
-  return { artifacts: [...artifacts.filter((one) => one !== first), ...chunks], ...rest };
+  return { ...build, artifacts: [...artifacts.filter((one) => one !== first), ...chunks] };
 }
 
 module.exports = { splitCommon };
