@@ -70,7 +70,7 @@ export function OverlayHost() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
+const useStyles = makeStyles(({ px, colors, isDarkMode }) => ({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   indicator: { color: colors.secondaryVariant },
   toast: {
@@ -79,6 +79,9 @@ const useStyles = makeStyles(({ px, colors }) => ({
     paddingVertical: px(12),
     borderRadius: px(24),
     overflow: 'hidden',
+    // Black on black needs an edge.
+    borderWidth: isDarkMode ? 0.5 : 0,
+    borderColor: colors.itemBorderLineColor,
     backgroundColor: '#000000CC',
     color: '#FFFFFF',
     fontSize: px(16),
