@@ -19,7 +19,9 @@ export type Look = {
   /** A size under the user's font scale. */
   scale: (size: number) => number;
   /** The text sizes of the app, by the names of their styles. */
-  text: ReturnType<typeof textSizes>;
+  text: TextSizes;
+  /** The same for what is read rather than tapped: under the user's font scale. */
+  readingText: TextSizes;
 };
 
 const sizes = {
@@ -42,11 +44,9 @@ const sizes = {
   button4: 10,
 };
 
+type TextSizes = Record<keyof typeof sizes, { fontSize: number }>;
 const textSizes = (px: Look['px']) =>
-  Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, { fontSize: px(size) }])) as Record<
-    keyof typeof sizes,
-    { fontSize: number }
-  >;
+  Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, { fontSize: px(size) }])) as TextSizes;
 
 const screenWidth = () => {
   const { width } = Dimensions.get('window');
@@ -60,7 +60,9 @@ const darkTheme = () => preferences.read<number>('darkTheme') ?? 0;
 export function lookOf(width: number, isDarkMode: boolean, fontScale: number): Look {
   const px = (length: number) => (length * width) / DESIGN_WIDTH;
   const colors = isDarkMode ? darkColors : lightColors;
-  return { width, isDarkMode, colors, px, scale: (size) => size * fontScale, text: textSizes(px) };
+  const scale = (size: number) => size * fontScale;
+  const readingText = textSizes((size) => scale(px(size)));
+  return { width, isDarkMode, colors, px, scale, text: textSizes(px), readingText };
 }
 
 const currentLook = () => lookOf(screenWidth(), isDark(darkTheme()), preferences.read<number>('fontScale') ?? 1);

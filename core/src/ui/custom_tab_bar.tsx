@@ -33,7 +33,8 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, indic
           onPress={() => onIndex(at)}
           onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [at]: nativeEvent.layout }))}
         >
-          <Text numberOfLines={1} style={at === index ? s.selected : s.label}>
+          {/* A phone's large font would cut the names off. */}
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.25} style={at === index ? s.selected : s.label}>
             {label}
           </Text>
         </Tap>

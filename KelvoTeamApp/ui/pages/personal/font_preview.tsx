@@ -39,9 +39,9 @@ function Fact({ name, value }: { name: string; value: string }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, scale }) => ({
+const useStyles = makeStyles(({ px, colors, readingText }) => ({
   preview: { padding: px(18), gap: px(18), borderTopWidth: px(6), borderColor: colors.itemThickDividerLineColor },
-  time: { fontSize: scale(text.caption.fontSize), textAlign: 'center', color: colors.itemSubTitleColor },
+  time: { ...readingText.caption, textAlign: 'center', color: colors.itemSubTitleColor },
   notice: { flexDirection: 'row', gap: px(10) },
   sign: { fontSize: px(16) },
   box: {
@@ -52,9 +52,9 @@ const useStyles = makeStyles(({ px, colors, text, scale }) => ({
     borderRadius: px(6),
     borderColor: colors.itemBorderLineColor,
   },
-  heading: { fontSize: scale(text.bodyText1.fontSize), fontWeight: '700', color: colors.itemTitleColor },
+  heading: { ...readingText.bodyText1, fontWeight: '700', color: colors.itemTitleColor },
   line: { height: 1, backgroundColor: colors.itemBorderLineColor },
   fact: { flexDirection: 'row', gap: px(6) },
-  small: { fontSize: scale(text.caption.fontSize), color: colors.itemSubTitleColor },
+  small: { ...readingText.caption, color: colors.itemSubTitleColor },
   value: { flex: 1 },
 }));

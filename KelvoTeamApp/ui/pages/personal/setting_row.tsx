@@ -39,7 +39,7 @@ export function SectionHeader({ children }: { children: ReactNode }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
   row: {
     minHeight: Math.max(48, px(50)),
     flexDirection: 'row',
@@ -47,7 +47,7 @@ const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
     justifyContent: 'space-between',
     paddingLeft: px(18),
   },
-  title: { fontSize: scale(text.bodyText1.fontSize), color: colors.itemTitleColor },
+  title: { ...readingText.bodyText1, color: colors.itemTitleColor },
   right: {
     width: px(200),
     alignSelf: 'stretch',
@@ -57,12 +57,12 @@ const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
     gap: px(8),
     paddingRight: px(18),
   },
-  value: { flexShrink: 1, fontSize: scale(text.bodyText2.fontSize), color: colors.itemSubTitleColor },
+  value: { flexShrink: 1, ...readingText.bodyText2, color: colors.itemSubTitleColor },
   arrow: { fontSize: px(12), color: isDarkMode ? '#FFFFFF66' : colors.itemHintColor },
   section: {
     paddingHorizontal: px(18),
     paddingVertical: px(8),
-    fontSize: scale(text.caption.fontSize),
+    ...readingText.caption,
     color: colors.itemSubTitleColor,
     backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
   },

@@ -45,7 +45,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
+const useStyles = makeStyles(({ px, readingText }) => ({
   robot: { width: px(21), height: px(21) },
-  state: text.caption,
+  state: readingText.caption,
 }));

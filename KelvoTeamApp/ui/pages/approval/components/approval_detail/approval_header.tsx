@@ -37,7 +37,7 @@ export function ApprovalHeader({ starter, state }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
+const useStyles = makeStyles(({ px, readingText }) => ({
   header: {
     minHeight: px(88),
     flexDirection: 'row',
@@ -46,6 +46,6 @@ const useStyles = makeStyles(({ px, text }) => ({
     paddingHorizontal: px(16),
   },
   facts: { flex: 1, alignItems: 'flex-start', gap: px(5) },
-  alias: { ...text.headline1, fontWeight: '700' },
+  alias: { ...readingText.headline1, fontWeight: '700' },
   stamp: { width: px(76), height: px(76) },
 }));

@@ -82,17 +82,17 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, text, readingText, isDarkMode, scale }) => ({
   people: { width: px(20) },
-  state: text.caption,
-  rule: { ...text.caption, color: '#F44336' },
+  state: readingText.caption,
+  rule: { ...readingText.caption, color: '#A3A7AB' },
   reason: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),
     borderRadius: px(4),
     backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
   },
-  reasonText: { ...text.caption, lineHeight: px(20) },
+  reasonText: { ...readingText.caption, lineHeight: scale(px(20)) },
   approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
   approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
   badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },

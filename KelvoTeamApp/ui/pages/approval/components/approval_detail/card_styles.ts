@@ -1,7 +1,7 @@
 import { makeStyles } from '~/core/src/theme/make_styles';
 
 /** The boxes of the page and what they have in common. */
-export const useCardStyles = makeStyles(({ px, colors, text }) => ({
+export const useCardStyles = makeStyles(({ px, colors, readingText }) => ({
   card: {
     marginHorizontal: px(12),
     marginBottom: px(12),
@@ -11,5 +11,5 @@ export const useCardStyles = makeStyles(({ px, colors, text }) => ({
     borderRadius: px(8),
     backgroundColor: colors.surface,
   },
-  heading: { ...text.bodyText1, fontWeight: '700' },
+  heading: { ...readingText.bodyText1, fontWeight: '700' },
 }));
