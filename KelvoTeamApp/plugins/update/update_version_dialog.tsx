@@ -21,10 +21,11 @@ export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
 
   async function upgrade() {
     const url = update.url ?? '';
+    const isIos = Global.platform === 'ios';
     const wrongAddress = () => KvyToast.buildToast('下载地址有误');
-    if (Global.platform === 'ios') await Linking.openURL(url).catch(wrongAddress);
-    else if (isSecure(url)) await Application.show(<UpdateDownDialog url={url} md5={update.md5} />);
-    else wrongAddress();
+    if (isIos ? !url : !isSecure(url)) wrongAddress();
+    else if (isIos) await Linking.openURL(url).catch(wrongAddress);
+    else await Application.show(<UpdateDownDialog url={url} md5={update.md5} />);
   }
 
   return (

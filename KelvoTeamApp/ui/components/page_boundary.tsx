@@ -25,18 +25,20 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
   };
 
   override render(): ReactNode {
-    return this.state.failed ? <Failed onRetry={this.retry} /> : this.props.children;
+    return this.state.failed ? <FailedPage onRetry={this.retry} /> : this.props.children;
   }
 }
 
-function Failed({ onRetry }: { onRetry: () => void }) {
+/** Stands in place of what could not be shown. */
+export function FailedPage({ onRetry }: { onRetry: () => void }) {
   const s = useStyles();
+  const canPop = Application.canPop();
   return (
     <View style={s.page} role="alert">
       <Text style={s.title}>页面出错了</Text>
-      <Text style={s.text}>其他页面不受影响，可以返回或重试</Text>
+      <Text style={s.text}>其他页面不受影响，可以{canPop ? '返回或' : ''}重试</Text>
       <View style={s.ways}>
-        {Application.canPop() ? <BorderButton text="返回" width={112} onPressed={() => Application.pop()} /> : null}
+        {canPop ? <BorderButton text="返回" width={112} onPressed={() => Application.pop()} /> : null}
         <BackgroundBtn text="重试" width={112} onPressed={onRetry} />
       </View>
     </View>

@@ -12,14 +12,11 @@ export function createEventBus<Events extends object>() {
   function fire<Type extends Silent<Events>>(type: Type, data?: Events[Type]): void;
   function fire<Type extends Types>(type: Type, data: Events[Type]): void;
   function fire(type: Types, data?: unknown): void {
-    const now = [...listeners];
-    void Promise.resolve().then(() => {
-      for (const listener of now) {
-        for (const wanted of listener.types) {
-          if (wanted === type && listeners.has(listener)) listener.hear(data as never, type as never);
-        }
-      }
-    });
+    for (const listener of listeners) {
+      const tell = () => void (listeners.has(listener) && listener.hear(data as never, type as never));
+      // One by one, so that a listener that fails keeps the event from no other.
+      for (const wanted of listener.types) if (wanted === type) void Promise.resolve().then(tell);
+    }
   }
 
   /** Gives what ends the listening. */

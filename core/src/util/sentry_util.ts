@@ -22,7 +22,7 @@ export const SentryUtil = {
   },
 
   setUser(): void {
-    const { isLoggedIn, userId, alias } = Global.account;
-    if (isLoggedIn) errorReports.setTags({ userId: userId ?? '', userAlias: alias ?? '' });
+    const { isLoggedIn, userId, alias, tel } = Global.account;
+    if (isLoggedIn) errorReports.setTags({ userId: userId ?? '', userAlias: alias ?? '', userTel: tel || 'anonymous' });
   },
 };

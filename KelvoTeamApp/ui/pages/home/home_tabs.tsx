@@ -7,9 +7,9 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
 import { InView } from '~/core/src/ui/in_view';
-import { KvyToast } from '~/core/src/ui/overlay';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
+import { FailedPage, PageBoundary } from '~/KelvoTeamApp/ui/components/page_boundary';
 
 // biome-ignore lint/suspicious/noExplicitAny: each tab's page has props of its own.
 type Page = ComponentType<any>;
@@ -39,20 +39,25 @@ type PageProps = { load: Tab['load']; isShown: boolean; props?: object; onReady?
 export function TabPage({ load, isShown, props, onReady }: PageProps) {
   const s = useStyles();
   const [Page, setPage] = useState<Page>();
+  const [isMissing, setMissing] = useState(false);
   useEffect(() => {
-    if (!isShown) return;
+    if (!isShown || isMissing) return;
     load().then(
       (module) => setPage(() => module.default),
-      () => KvyToast.buildToast(S.checkNetworkSettings),
+      () => setMissing(true),
     );
-  }, [isShown, load]);
+  }, [isShown, isMissing, load]);
   const ready = useEffectEvent(() => onReady?.());
   useEffect(() => {
     if (Page) ready();
   }, [Page]);
   return (
     <View aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={[s.page, !isShown && s.hidden]}>
-      <InView value={isShown}>{Page ? <Page {...props} /> : null}</InView>
+      <InView value={isShown}>
+        <PageBoundary>
+          {Page ? <Page {...props} /> : isMissing && <FailedPage onRetry={() => setMissing(false)} />}
+        </PageBoundary>
+      </InView>
     </View>
   );
 }
