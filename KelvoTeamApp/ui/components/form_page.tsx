@@ -1,14 +1,18 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
+import { Platform, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
+
+/** On iOS the scroller makes room by itself. */
+const Page = Platform.OS === 'android' ? AboveKeyboard : View;
 
 /** A page of fields. It scrolls while the keyboard leaves too little room; a tap beside the fields closes the keyboard. */
 export function FormPage({ bar, children }: { bar?: ReactNode; children: ReactNode }) {
   const s = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === 'android'} style={s.page}>
+    <Page style={s.page}>
       {bar}
       <ScrollView
         automaticallyAdjustKeyboardInsets
@@ -18,7 +22,7 @@ export function FormPage({ bar, children }: { bar?: ReactNode; children: ReactNo
       >
         {children}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </Page>
   );
 }
 

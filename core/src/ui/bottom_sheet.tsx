@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, KeyboardAvoidingView, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
+import { Animated, Easing, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { popRoute } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { AboveKeyboard } from './above_keyboard';
 import { Barrier } from './dialog';
 
 /** Slides up from the lower edge; a tap above it or a pull down closes it. Opened by `Application.show`. */
@@ -17,7 +18,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: dimmed }]}>
         <Barrier onPress={() => popRoute()} />
       </Animated.View>
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={s.place}>
+      <AboveKeyboard pointerEvents="box-none" style={s.place}>
         <Animated.View
           {...panHandlers}
           onLayout={onLayout}
@@ -25,7 +26,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
         >
           {children}
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </>
   );
 }
@@ -57,9 +58,8 @@ function createSlide() {
   return { depth, onLayout, panHandlers };
 }
 
-/** A list inside the sheet first scrolls back to its top. Only a browser has to be told. */
+/** A list or wheel inside the sheet first turns back to its top. React Native's elements know their place like a browser's. */
 function isScrolledDown(target: unknown) {
-  if (process.env.EXPO_OS !== 'web') return false;
   for (let node = target as HTMLElement | null; node; node = node.parentElement) if (node.scrollTop > 0) return true;
   return false;
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { Animated, Pressable, StyleSheet } from 'react-native';
 import { popRoute } from '~/core/src/services/ui/router';
+import { AboveKeyboard } from './above_keyboard';
 
 type Props = {
   children: ReactNode;
@@ -18,9 +19,9 @@ export function Dialog({ children, barrierDismissible = true, barrierColor }: Pr
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
       <Barrier color={barrierColor} onPress={barrierDismissible ? () => popRoute() : undefined} />
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.middle}>
+      <AboveKeyboard pointerEvents="box-none" style={styles.middle}>
         {children}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Animated.View>
   );
 }

@@ -1,10 +1,12 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import {
   ActivityIndicator,
   Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
+  ScrollView,
+  type ScrollViewProps,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -28,13 +30,26 @@ const texts: Record<State, string> = {
 };
 const marks: Partial<Record<State, IconName>> = { idle: 'arrowDown', ready: 'refresh', done: 'check', failed: 'error' };
 
-/** What the list inside must take over, so that the gesture knows where it stands. */
+/** What the list inside must take over, so that it and the gesture share a touch. */
 export type Scrolling = {
+  renderScrollComponent: ((props: ScrollViewProps) => ReactElement) | undefined;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   scrollEventThrottle: number;
   bounces: boolean;
+  overScrollMode: 'never';
   style: ViewStyle | undefined;
 };
+
+/** A scroller that goes on while another gesture follows the same finger; a browser's own ones do. */
+function sharedScroller() {
+  const gesture = Gesture.Native();
+  const renderScrollComponent = (props: ScrollViewProps) => (
+    <GestureDetector gesture={gesture}>
+      <ScrollView {...props} />
+    </GestureDetector>
+  );
+  return { gesture, renderScrollComponent: Platform.OS === 'web' ? undefined : renderScrollComponent };
+}
 
 /** How far a list is pulled: half the way of the finger since the list stood at its top. */
 function followFinger() {
@@ -63,6 +78,7 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   const [atTop, setAtTop] = useState(true);
   const [pulled] = useState(() => new Animated.Value(0));
   const [finger] = useState(followFinger);
+  const [{ gesture: scrolling, renderScrollComponent }] = useState(sharedScroller);
   const isBusy = state !== 'idle' && state !== 'ready';
   const settle = (toValue: number) =>
     Animated.timing(pulled, { toValue, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -77,11 +93,13 @@ export function PullToRefresh({ onRefresh, children }: Props) {
     }, OUTCOME);
   }
 
-  const list = Gesture.Native();
   const pull = Gesture.Pan()
     .runOnJS(true)
     .enabled(!isBusy)
-    .simultaneousWithExternalGesture(list)
+    .simultaneousWithExternalGesture(scrolling)
+    // A finger that moves sideways turns the page of a pager around the list.
+    .activeOffsetY(8)
+    .failOffsetX([-12, 12])
     .onUpdate(({ translationY }) => {
       if (!atTop) return finger.reset();
       const distance = finger.pull(translationY);
@@ -109,16 +127,14 @@ export function PullToRefresh({ onRefresh, children }: Props) {
             )}
             <Text style={s.text}>{texts[state]}</Text>
           </View>
-          <GestureDetector gesture={list} touchAction="auto">
-            <View style={s.content}>
-              {children({
-                onScroll: ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0),
-                scrollEventThrottle: 16,
-                bounces: false,
-                style: touch,
-              })}
-            </View>
-          </GestureDetector>
+          {children({
+            renderScrollComponent,
+            onScroll: ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0),
+            scrollEventThrottle: 16,
+            bounces: false,
+            overScrollMode: 'never',
+            style: touch,
+          })}
         </Animated.View>
       </View>
     </GestureDetector>

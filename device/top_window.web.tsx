@@ -1,2 +1,0 @@
-/** A browser has one window: what is drawn last lies on top. */
-export { Fragment as TopWindow } from 'react';
