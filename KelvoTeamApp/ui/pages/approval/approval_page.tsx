@@ -77,6 +77,9 @@ function ApprovalTabs({ timeRange, approvalCount }: Pick<Props, 'timeRange' | 'a
   useEffect(() => {
     if (inView) changeApprovalListType(index);
   }, [inView, index, changeApprovalListType]);
+  // What nearly every tap here opens; on a slow line it would come late.
+  useEffect(() => void Application.prepare('/approval-detail').catch(() => undefined), []);
+
   const counts = useCounts(approvalCount);
   const range = timeRange ? (parseJson(timeRange) as TimeRange) : undefined;
   useEvent('approvalHasSponsor', () => setIndex(3));
