@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { ListCell } from '~/device/list_cell';
 import { EmptyWidget } from './empty_widget';
 import { PullToRefresh } from './pull_to_refresh';
 import { Text } from './text';
@@ -11,7 +12,6 @@ type Props<Row> = {
   list: PagedRows<Row>;
   /** Draws a row. Rows are drawn in recycled places: keep their state with `useRecyclingState`. */
   children: (row: Row, index: number) => ReactElement;
-  keyOf: (row: Row) => string;
   /** Scrolls with the rows, above them. */
   header?: ReactElement;
   /** Stands in the place of the rows when there are none. */
@@ -19,9 +19,9 @@ type Props<Row> = {
 };
 
 /** A list that draws only the rows near the screen, refreshes by a pull and loads on as one scrolls. */
-export function PagedList<Row>({ list, children, keyOf, header, empty }: Props<Row>) {
+export function PagedList<Row>({ list, children, header, empty }: Props<Row>) {
   const s = useStyles();
-  const { rows, state, asked, refresh, loadMore } = list;
+  const { rows, keyOf, state, asked, refresh, loadMore } = list;
   const scroller = useRef<FlashListRef<Row>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another query brings other rows.
   useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [asked]);
@@ -34,6 +34,7 @@ export function PagedList<Row>({ list, children, keyOf, header, empty }: Props<R
           overrideProps={{ style }}
           data={rows}
           keyExtractor={keyOf}
+          CellRendererComponent={ListCell}
           renderItem={({ item, index }) => children(item, index)}
           ListHeaderComponent={header}
           ListEmptyComponent={state === 'loading' ? <EmptyWidget status={0} /> : (empty ?? <EmptyWidget status={1} />)}

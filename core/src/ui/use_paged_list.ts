@@ -104,6 +104,7 @@ export function usePagedList<Page, Row>({ load, query, rows: rowsOf, keyOf, page
       if (known.current.length < before) nextOffset.current = wholePages();
       showRows(known.current);
     },
+    keyOf,
     state,
     /** What the rows answer. */
     asked,
