@@ -16,7 +16,7 @@ export const errorReports = {
       tracesSampleRate: 1,
       beforeBreadcrumb: withoutQueries,
       beforeSendTransaction: (event) => ({ ...event, spans: event.spans?.map(withoutQueries) }),
-      // iOS would note each request a second time, with its whole address.
+      // iOS notes requests by itself, with their whole addresses.
       ...{ enableNetworkBreadcrumbs: false, enableNetworkTracking: false },
     });
   },

@@ -1,8 +1,7 @@
-import { id, optionalText, page, value } from '~/core/src/services/ui/route_table';
+import { id, optionalText, page } from '~/core/src/services/ui/route_table';
 import { empty } from '../empty';
 
 export const commonRoutes = {
-  '/photo-view-gallery': page(empty, { images: value<string[]>([]), index: 0 }),
   '/doc-content-preview': page(empty, { hashId: optionalText, title: optionalText, format: optionalText }),
   '/doc-video-preview': page(empty, { url: String }),
   '/doc-live-preview': page(empty, { edmFileId: id, pubId: id }),

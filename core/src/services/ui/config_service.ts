@@ -6,18 +6,18 @@ import { log } from '~/core/src/util/log';
 export const ConfigService = {
   getConfig: get('system/setting/api', ConfigModel),
 
-  /** Asks the platform for its addresses and uses them from the next call on. What it leaves out stays as it is. */
+  /** Asks the platform for its addresses and uses them from the next call on. What it leaves out or empty stays as it is. */
   async applyConfig(): Promise<void> {
     const { data } = await ConfigService.getConfig({});
     log('Global:getConfig=', data);
     if (!data) return;
-    BaseConfig.apiAddr = data.apiDomain ?? BaseConfig.apiAddr;
-    if (data.scanDomain !== null) BaseConfig.scanLoginApiAddr = data.scanDomain;
-    BaseConfig.docPreviewAddr = data.docPreviewDomain ?? BaseConfig.docPreviewAddr;
-    BaseConfig.docPreviewDomain = data.docPreviewDomain ?? BaseConfig.docPreviewDomain;
-    BaseConfig.uploadEndPoint = data.mediaUploadUrl ?? BaseConfig.uploadEndPoint;
-    BaseConfig.apiVer = data.apiVersion ?? BaseConfig.apiVer;
-    BaseConfig.apiVerScanLogin = data.scanVersion ?? BaseConfig.apiVerScanLogin;
+    BaseConfig.apiAddr = data.apiDomain || BaseConfig.apiAddr;
+    if (data.scanDomain) BaseConfig.scanLoginApiAddr = data.scanDomain;
+    BaseConfig.docPreviewAddr = data.docPreviewDomain || BaseConfig.docPreviewAddr;
+    BaseConfig.docPreviewDomain = data.docPreviewDomain || BaseConfig.docPreviewDomain;
+    BaseConfig.uploadEndPoint = data.mediaUploadUrl || BaseConfig.uploadEndPoint;
+    BaseConfig.apiVer = data.apiVersion || BaseConfig.apiVer;
+    BaseConfig.apiVerScanLogin = data.scanVersion || BaseConfig.apiVerScanLogin;
     BaseConfig.appID = data.appId ?? BaseConfig.appID;
     BaseConfig.site = data.site ?? BaseConfig.site;
   },
