@@ -1,4 +1,4 @@
-import { Image, Platform, View } from 'react-native';
+import { Image, PixelRatio, View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import type { Datum } from '~/core/src/models/approval/datum';
 import { useLook } from '~/core/src/theme/look';
@@ -19,54 +19,61 @@ type Mark = keyof typeof marks;
 export function ApprovalTitle({ datum, possible = [] }: { datum: Datum; possible?: Mark[] }) {
   const s = useStyles();
   const lines = useLook(({ scale }) => 1 + Math.ceil(scale(1)));
+  const shown = possible.filter((mark) => marks[mark](datum));
+  const room = shown.reduce((sum, mark) => sum + s[mark].width + s.marks.gap, 0);
   return (
-    <Text style={s.title} numberOfLines={lines}>
-      {possible
-        .filter((mark) => marks[mark](datum))
-        .map((mark) => (
+    <View>
+      <View style={s.marks}>
+        {shown.map((mark) => (
           <TitleMark key={mark} mark={mark} />
         ))}
-      {datum.name}
-    </Text>
+      </View>
+      <Text style={s.title} numberOfLines={lines}>
+        {/* Each system puts what it finds inside a text at another height, so there is only room for the marks. iOS takes the height of the lines from the first character. */}
+        {room > 0 && ['\u200B', <View key="room" style={{ width: room, height: 1 }} />]}
+        {datum.name}
+      </Text>
+    </View>
   );
 }
 
 function TitleMark({ mark }: { mark: Mark }) {
   const s = useStyles();
-  if (mark === 'robot')
-    return <Image source={img('approval/robot.png')} style={[s.mark, s.robot]} aria-label="机器人审核" />;
-  if (mark === 'unread')
-    return (
-      <View style={s.mark} aria-label="未读">
-        <View style={s.dot} />
-      </View>
-    );
+  if (mark === 'robot') return <Image source={img('approval/robot.png')} style={s.robot} aria-label="机器人审核" />;
+  if (mark === 'unread') return <View style={s.unread} accessible role="img" aria-label="未读" />;
   return (
-    <View style={[s.mark, s.word, s[mark]]}>
-      <Text style={[s.wordText, s[`${mark}Text`]]}>{mark === 'urgent' ? S.urgent : S.zhuan}</Text>
+    <View style={[s.word, s[mark]]}>
+      <Text numberOfLines={1} style={[s.wordText, s[`${mark}Text`]]}>
+        {mark === 'urgent' ? S.urgent : S.zhuan}
+      </Text>
     </View>
   );
 }
 
 const useStyles = makeStyles(({ px, colors, readingText, scale, isDarkMode }) => {
+  // The phone enlarges texts, and they alone, by a factor of its own.
+  const system = PixelRatio.getFontScale();
   const line = scale(px(22));
-  const height = scale(px(16));
-  // In the middle of the line; phones put it there by themselves.
-  const middle = Platform.OS === 'web' && ({ verticalAlign: 'top', marginTop: (line - height) / 2 } as object);
+  const height = scale(px(16)) * system;
+  const word = (text: string) => px(7) + text.length * readingText.caption5.fontSize * system;
   return {
     title: { ...readingText.bodyText1, lineHeight: line, fontWeight: '700' },
-    mark: { height, marginRight: px(5), justifyContent: 'center', ...middle },
-    robot: { width: height },
-    dot: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: '#E14040' },
-    word: { paddingHorizontal: px(3), borderWidth: 0.5, borderRadius: px(2) },
-    wordText: { ...readingText.caption5, lineHeight: height - 1 },
-    transferred: isDarkMode
-      ? { borderColor: '#8AB0FF66', backgroundColor: '#1D3560' }
-      : { borderColor: '#3375FE66', backgroundColor: '#E8F0FF' },
+    marks: { position: 'absolute', height: line * system, flexDirection: 'row', alignItems: 'center', gap: px(5) },
+    robot: { width: height, height },
+    unread: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: '#E14040' },
+    word: { height, alignItems: 'center', justifyContent: 'center', borderWidth: 0.5, borderRadius: px(2) },
+    wordText: readingText.caption5,
+    transferred: {
+      width: word(S.zhuan),
+      borderColor: isDarkMode ? '#8AB0FF66' : '#3375FE66',
+      backgroundColor: isDarkMode ? '#1D3560' : '#E8F0FF',
+    },
     transferredText: { color: isDarkMode ? '#8AB0FF' : colors.secondaryVariant },
-    urgent: isDarkMode
-      ? { borderColor: '#FF9C9966', backgroundColor: '#4A1F1E' }
-      : { borderColor: '#DD4D4B66', backgroundColor: '#FDECEC' },
+    urgent: {
+      width: word(S.urgent),
+      borderColor: isDarkMode ? '#FF9C9966' : '#DD4D4B66',
+      backgroundColor: isDarkMode ? '#4A1F1E' : '#FDECEC',
+    },
     urgentText: { color: isDarkMode ? '#FF9C99' : colors.error },
   };
 });
