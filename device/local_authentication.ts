@@ -11,6 +11,7 @@ export async function checkPerson(reason: string): Promise<'passed' | 'failed' |
   const answer = await LocalAuthentication.authenticateAsync({
     promptMessage: reason,
     cancelLabel: '取消',
+    fallbackLabel: '',
     disableDeviceFallback: true,
     requireConfirmation: true,
   });

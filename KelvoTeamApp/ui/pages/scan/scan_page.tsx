@@ -79,7 +79,7 @@ const useStyles = makeStyles(({ px, colors, width, text }) => ({
     borderWidth: 2,
     borderColor: '#FFFFFF',
     borderRadius: px(16),
-    boxShadow: '0 0 0 2000px #00000099',
+    boxShadow: '0 0 0 800px #00000099',
   },
   hint: { ...text.headline3, marginTop: px(24), color: '#FFFFFF', textAlign: 'center' },
   missing: { alignItems: 'center', gap: px(20), paddingHorizontal: px(32) },
