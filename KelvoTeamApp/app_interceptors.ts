@@ -13,7 +13,8 @@ function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string
   if (!Global.account.isLoggedIn || headers['Authorization'] !== Global.account.authorization) return;
   const code = codeOf(reply);
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
-  if (message) customTextSnackBar(message);
+  // After what the page itself has to say of its failure.
+  if (message) setTimeout(() => customTextSnackBar(message));
   void Application.push('/login-Select', { replace: 'all' });
 }
 

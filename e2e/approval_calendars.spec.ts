@@ -94,6 +94,8 @@ test('a finger pages through the days; each is asked for once', async ({ signedI
   for (let swipe = 0; swipe < 3; swipe++) {
     await touch.send('Input.synthesizeScrollGesture', { x: 40, y: 400, xDistance: 320, speed: 3000 });
     await expect(today).not.toHaveText(names.at(-1) ?? '');
+    const atRest = async () => (await page.getByRole('button', { name: '09:00' }).boundingBox())?.x;
+    await expect.poll(atRest, 'the day has come to rest').toBe(0);
     names.push(await today.innerText());
   }
   expect(new Set(names).size).toBe(4);

@@ -64,17 +64,16 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
 }
 
 const useStyles = makeStyles(({ px, colors }) => ({
-  box: { width: px(270), height: px(173), borderRadius: 10, backgroundColor: colors.surface },
+  box: { width: px(270), minHeight: px(173), borderRadius: 10, backgroundColor: colors.surface },
   header: { flexDirection: 'row', justifyContent: 'center', paddingTop: 15, paddingBottom: 10 },
   title: { fontSize: 18, color: colors.onSurface },
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { paddingHorizontal: 20, fontSize: 15, color: '#888888' },
+  text: { paddingHorizontal: 20, paddingBottom: 16, fontSize: 15, color: '#888888' },
   button: {
-    width: 240,
     height: 40,
     marginTop: 'auto',
     marginBottom: 24,
-    alignSelf: 'center',
+    marginHorizontal: px(15),
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

@@ -42,7 +42,7 @@ export function AppBarMe() {
   const [url, setUrl] = useState(weChatAvatarUrl);
   useEvent('approvalChangeHeadImage', () => setUrl(weChatAvatarUrl()));
   return (
-    <Tap label="我" onPress={() => Application.show(<PersonalSetDialog />)} hitSlop={8} style={s.me}>
+    <Tap label="我" onPress={() => Application.show(<PersonalSetDialog />)} style={s.me}>
       {url ? <UserAvatarWidget url={url} size={31} /> : <TextAvatar name="我" size={31} />}
     </Tap>
   );
@@ -50,5 +50,5 @@ export function AppBarMe() {
 
 const useStyles = makeStyles(({ px }) => ({
   left: { flexDirection: 'row', alignItems: 'center', paddingLeft: px(18) },
-  me: { marginRight: px(18) },
+  me: { paddingVertical: 8, paddingLeft: 14, paddingRight: px(18) },
 }));

@@ -31,7 +31,7 @@ export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTa
   const { colors } = useLook();
   const search = onTap ?? (() => Application.push('/search-GlobalSearchPage'));
   return (
-    <Tap label="搜索" onPress={search} hitSlop={12} style={isHome ? s.homeSearch : s.search}>
+    <Tap label="搜索" onPress={search} style={isHome ? s.homeSearch : s.search}>
       <Image source={img('icons/approval_search.png')} tintColor={colors.barIcon} style={s.glass} />
     </Tap>
   );
@@ -39,7 +39,8 @@ export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTa
 
 const useStyles = makeStyles(({ px }) => ({
   sign: { height: 44, justifyContent: 'center', paddingLeft: 22, paddingRight: px(14) },
-  homeSearch: { padding: 2 },
+  // Larger than its place in the bar, for the finger.
+  homeSearch: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginHorizontal: -10 },
   search: { height: 44, justifyContent: 'center', paddingRight: 20 },
   glass: { width: 20, height: 20 },
 }));

@@ -44,8 +44,9 @@ export const Global = {
     if (account) Global.account = account;
   },
 
-  /** Keeps the account as it is now; false when the phone refuses. */
-  saveAccountInfo(): Promise<boolean> {
+  /** Keeps the account as it is now, unless its user has signed out; false when the phone refuses. */
+  async saveAccountInfo(): Promise<boolean> {
+    if (!Global.account.isLoggedIn) return false;
     const text = writeJson(Global.account.toJson());
     return inTurn(async () => {
       await secureStorage.write(accountLSKey, text);

@@ -38,11 +38,11 @@ export function AppBar({ leading, title, actions, backgroundColor, isShowLine = 
 /** A page's title; of a longer one its first six characters. */
 export function AppBarTitle({ title }: { title: string | null | undefined }) {
   const s = useStyles();
-  const whole = title ?? '';
-  const shown = firstCharacters(whole, 6);
+  if (!title) return null;
+  const shown = firstCharacters(title, 6);
   return (
-    <Text role="heading" aria-label={whole} numberOfLines={1} style={s.title}>
-      {shown === whole ? whole : `${shown}...`}
+    <Text role="heading" aria-label={title} numberOfLines={1} style={s.title}>
+      {shown === title ? title : `${shown}...`}
     </Text>
   );
 }

@@ -57,7 +57,9 @@ export function OverlayHost() {
           pointerEvents={loading?.userInteractions && !coming ? 'none' : 'auto'}
         >
           {loading || coming === 'late' ? (
-            <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
+            <View style={s.disc}>
+              <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
+            </View>
           ) : null}
         </View>
       ) : null}
@@ -81,6 +83,8 @@ export function OverlayHost() {
 const useStyles = makeStyles(({ px, colors, isDarkMode }) => ({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   indicator: { color: colors.secondaryVariant },
+  // The sign would not be seen on a button of its own colour.
+  disc: { padding: 10, borderRadius: 28, backgroundColor: colors.surface, boxShadow: '0 1px 6px #00000033' },
   toast: {
     maxWidth: px(300),
     paddingHorizontal: px(20),

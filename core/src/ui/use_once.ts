@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 
-/** An action that takes no second call while one is under way. */
-export function useOnce(action: (() => unknown) | null | undefined): () => void {
+/** An action that takes no second call while one is under way. Gives the promise of one that takes time. */
+export function useOnce(action: (() => unknown) | null | undefined): () => Promise<unknown> | undefined {
   const pending = useRef(false);
   return () => {
-    if (pending.current) return;
+    if (pending.current) return undefined;
     const outcome = action?.();
-    if (!(outcome instanceof Promise)) return;
+    if (!(outcome instanceof Promise)) return undefined;
     pending.current = true;
-    void outcome.finally(() => {
+    return outcome.finally(() => {
       pending.current = false;
     });
   };

@@ -1,4 +1,4 @@
-import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
 import { type IconName, IconWidget } from '~/core/src/ui/icon';
 import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
@@ -13,10 +13,16 @@ export function HomeTabAction({ tab }: { tab: (typeof tabs)[number]['name'] }) {
 }
 
 function Action({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => unknown }) {
-  const { px } = useLook();
+  const s = useStyles();
   return (
-    <Tap label={label} hitSlop={13} style={{ marginRight: px(20) }} onPress={onPress}>
-      <IconWidget icon={icon} size={px(18)} />
+    <Tap label={label} style={s.action} onPress={onPress}>
+      <IconWidget icon={icon} size={s.sign.fontSize} />
     </Tap>
   );
 }
+
+const useStyles = makeStyles(({ px }) => ({
+  // Larger than its place in the bar, for the finger.
+  action: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginLeft: -12, marginRight: px(20) - 12 },
+  sign: { fontSize: px(18) },
+}));

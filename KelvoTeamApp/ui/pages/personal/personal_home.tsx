@@ -32,6 +32,7 @@ export default function PersonalPage() {
     position: '',
   }));
   const [positions, setPositions] = useState<PositionModel[]>();
+  const [isLoading, setLoading] = useState(true);
   const guard = useGuard();
 
   function show(user: GetUserInfo | null) {
@@ -47,12 +48,17 @@ export default function PersonalPage() {
     if (all) setPositions(all);
   });
   useEffect(() => {
-    EasyLoadingInit.configLoading();
-    void Promise.all([UserService.getUserInfo(), UserService.queryPositionInfo()])
-      .then(([user, all]) => showAll(user.data, all.data))
-      .finally(EasyLoadingInit.dismiss);
-    return EasyLoadingInit.dismiss;
+    void Promise.all([UserService.getUserInfo(), UserService.queryPositionInfo()]).then(([user, all]) => {
+      showAll(user.data, all.data);
+      setLoading(false);
+    });
   }, []);
+  // The rows wait for the answer, the way back does not.
+  useEffect(() => {
+    if (!isLoading) return;
+    EasyLoadingInit.configLoading({ userInteractions: true });
+    return EasyLoadingInit.dismiss;
+  }, [isLoading]);
 
   async function changeInfo(change: object) {
     const body = { ...change, domain_id: Global.account.domainId };
@@ -89,7 +95,7 @@ export default function PersonalPage() {
   return (
     <View style={s.page}>
       <ReturnAppBar title={S.personalData} />
-      <ScrollView>
+      <ScrollView pointerEvents={isLoading ? 'none' : 'auto'}>
         <ProfileRow title={S.headPortrait} onPress={headClick}>
           <UserAvatarWidget url={profile.avatar} size={44} />
         </ProfileRow>
