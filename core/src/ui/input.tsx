@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { LARGEST } from './text';
 
 /** A field in the colours of the look, bare of all else: what stands around it draws its frame. */
 export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
@@ -8,6 +9,7 @@ export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput
   return (
     <TextInput
       aria-label={rest.placeholder}
+      maxFontSizeMultiplier={LARGEST}
       placeholderTextColor={s.hint.color}
       cursorColor={s.caret.color}
       selectionColor={s.caret.color}

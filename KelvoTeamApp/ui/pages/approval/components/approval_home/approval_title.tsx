@@ -4,7 +4,7 @@ import type { Datum } from '~/core/src/models/approval/datum';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';
-import { Text } from '~/core/src/ui/text';
+import { LARGEST, Text } from '~/core/src/ui/text';
 
 /** What stands before a title, and when. */
 const marks = {
@@ -52,7 +52,7 @@ function TitleMark({ mark }: { mark: Mark }) {
 
 const useStyles = makeStyles(({ px, colors, readingText, scale, isDarkMode }) => {
   // The phone enlarges texts, and they alone, by a factor of its own.
-  const system = PixelRatio.getFontScale();
+  const system = Math.min(LARGEST, PixelRatio.getFontScale());
   const line = scale(px(22));
   const height = scale(px(16)) * system;
   const word = (text: string) => px(7) + text.length * readingText.caption5.fontSize * system;
