@@ -1,11 +1,13 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useRef } from 'react';
-import { ActivityIndicator, Pressable, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ListCell } from '~/device/list_cell';
 import { EmptyWidget } from './empty_widget';
 import { PullToRefresh } from './pull_to_refresh';
+import { Tap } from './tap';
 import { Text } from './text';
+import { RowKey } from './use_once';
 import type { PagedRows } from './use_paged_list';
 
 type Props<Row> = {
@@ -16,56 +18,89 @@ type Props<Row> = {
   header?: ReactElement;
   /** Stands in the place of the rows when there are none. */
   empty?: ReactElement;
+  /** How many rows stand side by side. */
+  columns?: number;
+  /** False where only the page itself brings the list up to date. */
+  canPull?: boolean;
+  /** The first row stands at the lower edge, as the newest message does; one scrolls up to the others. */
+  fromBottom?: boolean;
 };
 
 /** A list that draws only the rows near the screen, refreshes by a pull and loads on as one scrolls. */
-export function PagedList<Row>({ list, children, header, empty }: Props<Row>) {
+export function PagedList<Row>({ list, children, header, empty, columns = 1, canPull = true, fromBottom }: Props<Row>) {
   const s = useStyles();
-  const { rows, keyOf, state, asked, refresh, loadMore } = list;
+  const { rows, state, asked, keyOf, refresh, loadMore } = list;
   const scroller = useRef<FlashListRef<Row>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another query brings other rows.
   useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [asked]);
+
+  const isOpening = state === 'opening';
+  const more = rows.length > 0 ? loadMore : undefined;
+  const sign = rows.length > 0 ? <MoreSign state={state} onRetry={loadMore} /> : undefined;
+  const ends = fromBottom
+    ? {
+        data: rows.toReversed(),
+        maintainVisibleContentPosition: { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 },
+        ListHeaderComponent: sign,
+        onStartReached: more,
+        onStartReachedThreshold: 1.5,
+      }
+    : { data: rows, ListFooterComponent: sign, onEndReached: more, onEndReachedThreshold: 1.5 };
   return (
-    <PullToRefresh onRefresh={refresh}>
+    <PullToRefresh onRefresh={canPull && !isOpening ? refresh : undefined}>
       {({ style, ...scrolling }) => (
         <FlashList
           {...scrolling}
           ref={scroller}
+          style={isOpening ? s.outdated : undefined}
           overrideProps={{ style }}
-          data={rows}
+          numColumns={columns}
           keyExtractor={keyOf}
           CellRendererComponent={ListCell}
-          renderItem={({ item, index }) => children(item, index)}
+          renderItem={({ item, index }) => <RowKey value={keyOf(item)}>{children(item, index)}</RowKey>}
           ListHeaderComponent={header}
-          ListEmptyComponent={state === 'loading' ? <EmptyWidget status={0} /> : (empty ?? <EmptyWidget status={1} />)}
-          ListFooterComponent={rows.length > 0 ? <Footer state={state} onRetry={loadMore} /> : undefined}
-          onEndReached={rows.length > 0 ? loadMore : undefined}
-          onEndReachedThreshold={1.5}
+          ListEmptyComponent={<NoRows state={state} empty={empty} onRetry={refresh} />}
           contentContainerStyle={s.content}
+          {...ends}
         />
       )}
     </PullToRefresh>
   );
 }
 
-/** What follows the last row. */
-function Footer({ state, onRetry }: { state: PagedRows<unknown>['state']; onRetry: () => void }) {
+type SignProps = { state: PagedRows<unknown>['state']; onRetry: () => unknown };
+
+function NoRows({ state, empty, onRetry }: SignProps & { empty: ReactElement | undefined }) {
+  if (state === 'idle') return null;
+  if (state === 'opening' || state === 'loading') return <EmptyWidget status={0} />;
+  if (state === 'failed') return <EmptyWidget status={1} text={<Retry onPress={onRetry} />} />;
+  return empty ?? <EmptyWidget status={1} />;
+}
+
+/** Stands where further rows come. */
+function MoreSign({ state, onRetry }: SignProps) {
   const s = useStyles();
   return (
-    <View style={s.footer}>
+    <View style={s.sign}>
       {state === 'loading' && <ActivityIndicator size="small" />}
-      {state === 'failed' && (
-        <Pressable role="button" hitSlop={12} onPress={onRetry}>
-          <Text style={s.note}>加载失败</Text>
-        </Pressable>
-      )}
+      {state === 'failed' && <Retry onPress={onRetry} />}
       {state === 'end' && <Text style={s.note}>没有更多数据</Text>}
     </View>
   );
 }
 
+function Retry({ onPress }: { onPress: () => unknown }) {
+  const s = useStyles();
+  return (
+    <Tap hitSlop={12} onPress={onPress}>
+      <Text style={s.note}>加载失败</Text>
+    </Tap>
+  );
+}
+
 const useStyles = makeStyles(({ colors }) => ({
   content: { paddingBottom: 8 },
-  footer: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  outdated: { opacity: 0.4 },
+  sign: { height: 60, alignItems: 'center', justifyContent: 'center' },
   note: { color: colors.itemSubTitleColor },
 }));

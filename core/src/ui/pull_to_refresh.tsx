@@ -66,8 +66,8 @@ function followFinger() {
 }
 
 type Props = {
-  /** Answers whether the refresh succeeded. */
-  onRefresh: () => Promise<boolean>;
+  /** Answers whether the refresh succeeded. Without it a pull does nothing. */
+  onRefresh: (() => Promise<boolean>) | undefined;
   children: (scrolling: Scrolling) => ReactNode;
 };
 
@@ -86,7 +86,7 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   async function refresh() {
     setState('refreshing');
     settle(HEIGHT);
-    setState((await onRefresh()) ? 'done' : 'failed');
+    setState((await onRefresh?.()) ? 'done' : 'failed');
     setTimeout(() => {
       settle(0);
       setState('idle');
@@ -95,7 +95,7 @@ export function PullToRefresh({ onRefresh, children }: Props) {
 
   const pull = Gesture.Pan()
     .runOnJS(true)
-    .enabled(!isBusy)
+    .enabled(onRefresh !== undefined && !isBusy)
     .simultaneousWithExternalGesture(scrolling)
     // A finger that moves sideways turns the page of a pager around the list.
     .activeOffsetY(8)

@@ -21,7 +21,7 @@ export function ApprovalListItem({ datum }: { datum: Datum }) {
   const { workflowId, currentProcesses } = datum;
   const id = currentProcesses?.[0]?.id;
   const step = id == null ? undefined : { workflow_id: workflowId, id };
-  const agree = useAction(async () => step && decide({ ...step, checked: 3 }, 1), 1500, workflowId);
+  const agree = useAction(async () => step && decide({ ...step, checked: 3 }, 1), 1500);
   const reject = () => step && Application.show(<TFDialog step={step} source={1} />);
 
   return (
