@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { popRoute } from '~/core/src/services/ui/router';
+import { useClose } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from './above_keyboard';
 import { Barrier } from './dialog';
@@ -10,13 +10,14 @@ import { Barrier } from './dialog';
 export function BottomSheet({ children }: { children: ReactNode }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
-  const [{ depth, onLayout, panHandlers }] = useState(createSlide);
+  const close = useClose();
+  const [{ depth, onLayout, panHandlers, leave }] = useState(() => createSlide(close));
   useEffect(() => () => depth.stopAnimation(), [depth]);
   const dimmed = depth.interpolate({ inputRange: [0, 400], outputRange: [1, 0], extrapolate: 'clamp' });
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: dimmed }]}>
-        <Barrier onPress={() => popRoute()} />
+        <Barrier onPress={leave} />
       </Animated.View>
       <AboveKeyboard pointerEvents="box-none" style={s.place}>
         <Animated.View
@@ -32,7 +33,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
 }
 
 /** Moves a sheet. Its depth is how far below its place it is: out of sight until its height is known. */
-function createSlide() {
+function createSlide(onGone: () => void) {
   const depth = new Animated.Value(2000);
   let height = 0;
   const moveTo = (toValue: number, then?: () => void) =>
@@ -42,10 +43,11 @@ function createSlide() {
       easing: Easing.out(Easing.cubic),
       useNativeDriver: process.env.EXPO_OS !== 'web',
     }).start(({ finished }) => finished && then?.());
+  const leave = () => moveTo(height, onGone);
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => dy > 8 && dy > Math.abs(dx) && !isScrolledDown(target),
     onPanResponderMove: (_, { dy }) => depth.setValue(Math.max(0, dy)),
-    onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? moveTo(height, popRoute) : moveTo(0)),
+    onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? leave() : moveTo(0)),
     onPanResponderTerminate: () => moveTo(0),
   });
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -55,7 +57,7 @@ function createSlide() {
     depth.setValue(height);
     moveTo(0);
   };
-  return { depth, onLayout, panHandlers };
+  return { depth, onLayout, panHandlers, leave };
 }
 
 /** A list or wheel inside the sheet first turns back to its top. React Native's elements know their place like a browser's. */

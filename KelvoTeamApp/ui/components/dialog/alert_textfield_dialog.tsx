@@ -1,24 +1,29 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { popRoute } from '~/core/src/services/ui/router';
+import { useClose } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
 import { Input } from '~/core/src/ui/input';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
+import { useOnce } from '~/core/src/ui/use_once';
 
 type Props = {
   title: string;
   /** What the field starts with, and its hint when it is emptied. */
   initialText: string;
-  /** Closes the dialog when the name is taken. Until its promise settles "确定" takes no second tap. */
-  onConfirm: (text: string) => unknown;
+  /** Takes the name; the dialog waits for it, and stays open when it gives false. */
+  onConfirm?: (text: string) => unknown;
 };
 
-/** Asks for the name of a file or folder. */
+/** Asks for the name of a file or folder. Answers with it, or with nothing when left. */
 export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
   const s = useStyles();
   const [text, setText] = useState(initialText);
+  const close = useClose();
+  const confirm = useOnce(async () => {
+    if ((await onConfirm?.(text)) !== false) close(text);
+  });
   return (
     <Dialog>
       <View style={s.box}>
@@ -29,8 +34,11 @@ export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
           <Text style={s.name}>名称</Text>
           <Input
             aria-label="名称"
+            autoFocus
+            enterKeyHint="done"
             value={text}
             onChangeText={setText}
+            onSubmitEditing={confirm}
             maxLength={Math.max(20, initialText.length)}
             placeholder={initialText}
             placeholderTextColor="#999999"
@@ -38,10 +46,10 @@ export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
           />
         </View>
         <View style={s.buttons}>
-          <Tap style={s.button} onPress={() => popRoute()}>
+          <Tap style={s.button} onPress={() => close()}>
             <Text style={s.label}>取消</Text>
           </Tap>
-          <Tap style={s.button} onPress={() => onConfirm(text)}>
+          <Tap style={s.button} onPress={confirm}>
             <Text style={s.label}>确定</Text>
           </Tap>
         </View>

@@ -11,24 +11,21 @@ type Props = {
   leftText?: string;
   rightText?: string;
   children: ReactNode;
-  initiallyExpanded?: boolean;
-  onExpansionChanged?: (isExpanded: boolean) => void;
-  /** When a line stands below the tile. */
-  dividerDisplayTime: 'always' | 'opened' | 'closed' | 'never';
+  /** Whether a line stands below the tile. */
+  dividerDisplayTime: 'always' | 'never';
 };
 
 /** A header that opens and closes what is below it. */
-export function ZuExpansionTile({ title, leftText, rightText, children, dividerDisplayTime, ...rest }: Props) {
+export function ZuExpansionTile({ title, leftText, rightText, children, dividerDisplayTime }: Props) {
   const s = useStyles();
-  const [isExpanded, setExpanded] = useState(rest.initiallyExpanded ?? false);
-  const toggle = () => {
-    setExpanded(!isExpanded);
-    rest.onExpansionChanged?.(!isExpanded);
-  };
-  const hasLine = dividerDisplayTime === 'always' || dividerDisplayTime === (isExpanded ? 'opened' : 'closed');
+  const [isExpanded, setExpanded] = useState(false);
   return (
-    <View style={[s.tile, hasLine && s.line]}>
-      <Tap aria-expanded={isExpanded} onPress={toggle} style={title === undefined ? s.compact : s.header}>
+    <View style={[s.tile, dividerDisplayTime === 'always' && s.line]}>
+      <Tap
+        aria-expanded={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+        style={title === undefined ? s.compact : s.header}
+      >
         <View style={s.title}>
           {title ?? (
             <Text numberOfLines={1} style={s.left}>

@@ -21,6 +21,7 @@ const useStyles = makeStyles(({ px }) => ({
   bar: {
     minHeight: DateTimePickerTheme.titleHeight,
     paddingHorizontal: px(24),
+    paddingBottom: 12,
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',

@@ -46,7 +46,7 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
     later(1000, close);
   };
   useEvent('approvalRejectBack', leave);
-  useEvent('approvalTransform', close);
+  useEvent('approvalTransform', () => close());
 
   const role = roleOf(approval);
   const bar = { datum, logs: approval?.logs, isDone, onDone: leave };

@@ -1,0 +1,66 @@
+import { act, fireEvent, renderAsync, screen, userEvent } from '@testing-library/react-native';
+import { Fragment } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { Router } from '~/core/src/services/ui/pages';
+import { page } from '~/core/src/services/ui/route_table';
+import { addPages } from '~/core/src/services/ui/router';
+import { DarkModeProvider } from '~/core/src/theme/look';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { ProgressTextDialog } from '../widget/progress_text_dialog';
+import { AlertTextFieldDialog } from './alert_textfield_dialog';
+import { showSureOrCancelDialog, showSureOrCancelIosDialog } from './sure_or_cancel_dialog';
+
+beforeEach(async () => {
+  addPages({ '/': page(async () => ({ default: () => null })) });
+  await renderAsync(<Router guard={() => '/'} boundary={Fragment} />);
+});
+
+/** Opens a dialog and gives what its opener has heard so far. */
+async function open(show: () => Promise<unknown>) {
+  const answers: unknown[] = [];
+  await act(async () => void show().then((answer) => answers.push(answer)));
+  return answers;
+}
+const press = (text: string) => userEvent.press(screen.getByText(text));
+
+test.each([
+  [() => showSureOrCancelDialog('是否删除文件?'), '否', false],
+  [() => showSureOrCancelDialog('是否删除文件?'), '是', true],
+  [() => showSureOrCancelIosDialog('请先开启权限', '去开启'), '取消', false],
+  [() => showSureOrCancelIosDialog('请先开启权限', '去开启'), '去开启', true],
+])('a question closes with its answer (%#)', async (ask, text, answer) => {
+  const answers = await open(ask);
+  await press(text);
+  expect(answers).toEqual([answer]);
+  expect(screen.queryByText(text)).toBeNull();
+});
+
+test('a name that is not taken stays in its field, also through another look', async () => {
+  const takeName = jest.fn(async (name: string) => name !== '');
+  const answers = await open(() =>
+    Application.show(<AlertTextFieldDialog title="新建目录" initialText="未命名目录" onConfirm={takeName} />),
+  );
+  const field = screen.getByLabelText('名称');
+  expect(field.props['value']).toBe('未命名目录');
+  fireEvent.changeText(field, '');
+  await press('确定');
+  fireEvent.changeText(field, '图片');
+  act(() => DarkModeProvider.changeMode(3));
+  await press('确定');
+  expect(takeName.mock.calls).toEqual([[''], ['图片']]);
+  expect(answers).toEqual(['图片']);
+});
+
+test('only the work itself ends what tells of its progress', async () => {
+  let progress: ReturnType<typeof ProgressTextDialog.show> | undefined;
+  await act(async () => {
+    progress = ProgressTextDialog.show('上传中 1/2');
+  });
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  act(() => progress?.changeText('上传中 2/2'));
+  expect(screen.getByText('上传中 2/2')).toBeOnTheScreen();
+  await open(() => showSureOrCancelDialog('是否退出APP？'));
+  await act(async () => progress?.dismiss());
+  expect(screen.queryByText('上传中 2/2')).toBeNull();
+  expect(screen.getByText('是否退出APP？')).toBeOnTheScreen();
+});
