@@ -35,6 +35,7 @@ export function PagedList<Row>({ list, children, header, empty, columns = 1, can
   useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [asked]);
 
   const isOpening = state === 'opening';
+  const canRefresh = canPull && !isOpening && state !== 'idle';
   const more = rows.length > 0 ? loadMore : undefined;
   const sign = rows.length > 0 ? <MoreSign state={state} onRetry={loadMore} /> : undefined;
   const ends = fromBottom
@@ -47,7 +48,7 @@ export function PagedList<Row>({ list, children, header, empty, columns = 1, can
       }
     : { data: rows, ListFooterComponent: sign, onEndReached: more, onEndReachedThreshold: 1.5 };
   return (
-    <PullToRefresh onRefresh={canPull && !isOpening ? refresh : undefined}>
+    <PullToRefresh onRefresh={canRefresh ? refresh : undefined}>
       {({ style, ...scrolling }) => (
         <FlashList
           {...scrolling}
