@@ -11,7 +11,7 @@ export type EventType = {
   searchPageChange: number;
   commentKeyword: string;
   commentBatchKeyword: string;
-  /** What was decided: in a list, or on the approval's own page. */
+  /** What was decided: in a list, or elsewhere. */
   approval_operate: { inList: boolean; workflowId: string | null };
   approval_operate_helper: undefined;
   approval_count: undefined;
@@ -22,7 +22,8 @@ export type EventType = {
   workbenchBatch_handleSelect: { isAllSelect: boolean; singleOrList: 0 | 1 | 2; selectModel?: unknown };
   workbenchBatch_refresh: undefined;
   workbenchBatch_refreshBatch: string;
-  approvalRejectBack: string;
+  /** The workflow id of the approval that was rejected on its own page. */
+  approvalRejectBack: string | null;
   subscribeHomeRefresh: undefined;
   /** A notice as it came over the socket. */
   subscribeNoticeRefresh: unknown;

@@ -43,7 +43,7 @@ export class ApprovalDetailStatusModel extends model('ApprovalDetailStatusModel'
 }) {}
 
 /** The steps in the order in which they are taken. The first one counts only with approvers; later ones end there. */
-export function stepsOf({ processIndexes: [first] }: ApprovalDetailStatusModel): ProcessIndex[] {
+export function stepsOf({ processIndexes: [first] }: { processIndexes: ProcessIndex[] }): ProcessIndex[] {
   const steps = first?.usersStatus ? [first] : [];
   for (let step = first && after(first); step?.usersStatus; step = after(step)) steps.push(step);
   return steps;

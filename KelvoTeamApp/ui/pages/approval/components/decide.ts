@@ -24,7 +24,8 @@ export async function decide(decision: Decision, source: Source): Promise<boolea
     return false;
   }
   if (isRejection || source === 0) EventBusUtil.fire('approval_operate_helper');
-  if (isRejection && source === 2) EventBusUtil.fire('approvalRejectBack', '返回');
-  if (source !== 0) EventBusUtil.fire('approval_operate', { inList: source === 1, workflowId: decision.workflow_id });
+  const workflowId = decision.workflow_id;
+  if (isRejection && source === 2) EventBusUtil.fire('approvalRejectBack', workflowId);
+  EventBusUtil.fire('approval_operate', { inList: source === 1, workflowId });
   return true;
 }

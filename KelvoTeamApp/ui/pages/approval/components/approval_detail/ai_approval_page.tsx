@@ -5,11 +5,12 @@ import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_st
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon } from '~/core/src/ui/avatars';
 import { img } from '~/core/src/ui/images';
+import { ProcessStep } from '~/core/src/ui/process/process_step';
+import { stepLooks } from '~/core/src/ui/process/step_looks';
 import { Text } from '~/core/src/ui/text';
 import { CheckFindings } from './check_findings';
 import { readCheck } from './check_result';
-import { ProcessStep } from './process_step';
-import { stepLooks } from './step_state';
+import { timeOf } from './step_state';
 
 type Props = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
 
@@ -36,7 +37,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
       }
       badge={look?.badge}
       title={S.aiHelper}
-      time={robot?.updatedAt}
+      time={timeOf(robot?.updatedAt)}
       state={<Text style={[s.state, look && { color: look.color }]}>{texts[state]?.()}</Text>}
       way={isLast ? undefined : own === 3 ? 'taken' : 'ahead'}
     >

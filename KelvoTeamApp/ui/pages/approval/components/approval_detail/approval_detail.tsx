@@ -45,8 +45,9 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
     customTextSnackBar(S.operateSuccess);
     later(1000, close);
   };
-  useEvent('approvalRejectBack', leave);
-  useEvent('approvalTransform', () => close());
+  // A link may have opened another approval over this one.
+  useEvent('approvalRejectBack', (rejected) => rejected === workflowId && leave());
+  useEvent('approvalTransform', (handedOver) => handedOver === workflowId && close());
 
   const role = roleOf(approval);
   const bar = { datum, logs: approval?.logs, isDone, onDone: leave };

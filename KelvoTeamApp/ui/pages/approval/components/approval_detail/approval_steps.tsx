@@ -1,26 +1,34 @@
 import { View } from 'react-native';
+import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
+import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
+import { BeingApprovalPage } from '~/core/src/ui/process/being_approval_page';
+import { SponsorApprovalPage } from '~/core/src/ui/process/sponsor_approval_page';
 import { AIApprovalPage } from './ai_approval_page';
-import { BeingApprovalPage } from './being_approval_page';
 import { useCardStyles } from './card_styles';
 import type { Approval } from './load_approval';
-import { SponsorApprovalPage } from './sponsor_approval_page';
-import { isRobot } from './step_state';
+import { isRobot, standingOf, timeOf } from './step_state';
 
 type Props = { approval: Approval; createdAt: number | null };
 
 /** The way that the approval takes, from its start on. */
 export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
   const { card } = useCardStyles();
-  const processLogs = logs.processLogs ?? [];
+  const { user, state, processLogs } = logs;
   return (
     <View style={card}>
-      <SponsorApprovalPage logs={logs} createdAt={createdAt} isLast={steps.length === 0} />
-      {steps.map((step, index) => {
-        const Step = isRobot(step) ? AIApprovalPage : BeingApprovalPage;
-        const isLast = index === steps.length - 1;
+      <SponsorApprovalPage user={user} time={timeOf(createdAt)} isRevoked={state === 4} isLast={steps.length === 0} />
+      {steps.map((step, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
-        return <Step key={index} processIndex={step} processLogs={processLogs} isLast={isLast} />;
-      })}
+        <Step key={index} processIndex={step} processLogs={processLogs ?? []} isLast={index === steps.length - 1} />
+      ))}
     </View>
   );
+}
+
+type StepProps = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
+
+function Step(step: StepProps) {
+  const { processIndex, processLogs, isLast } = step;
+  if (isRobot(processIndex)) return <AIApprovalPage {...step} />;
+  return <BeingApprovalPage processIndex={processIndex} isLast={isLast} {...standingOf(processIndex, processLogs)} />;
 }

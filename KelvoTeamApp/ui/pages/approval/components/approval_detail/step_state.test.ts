@@ -1,6 +1,6 @@
 import { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
-import { lastLog, stateOf } from './step_state';
+import { standingOf } from './step_state';
 
 const step = (dependent: boolean, states: (number | null)[]) =>
   ProcessIndex.fromJson({
@@ -18,12 +18,12 @@ test.each([
   ['nobody has been asked', false, [null, null], undefined],
   ['alone', false, [3], 3],
 ])('%s (%s): %j gives %s', (_, dependent, states, expected) => {
-  expect(stateOf(step(dependent, states))).toBe(expected);
+  expect(standingOf(step(dependent, states), []).state).toBe(expected);
 });
 
 test('the last entry by one of its approvers speaks for a step', () => {
   const by = (uid: string, msg: string) => ProcessLog.fromJson({ users: [{ uid }], msg });
   const logs = [by('u0', 'first'), by('u1', 'last'), by('u7', 'of another step'), ProcessLog.fromJson({ users: [] })];
-  expect(lastLog(logs, step(true, [3, 2]))?.msg).toBe('last');
-  expect(lastLog([], step(true, [3, 2]))).toBeUndefined();
+  expect(standingOf(step(false, [3, 2]), logs).message).toBe('last');
+  expect(standingOf(step(false, [3, 3]), logs).message).toBeNull();
 });

@@ -3,15 +3,14 @@ import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type ImageName, img } from '~/core/src/ui/images';
 import { Text } from '~/core/src/ui/text';
-import { KelvoDateUtil } from '~/core/src/util/date_util';
 
 type Props = {
   /** The picture of who takes the step. */
   head: ReactNode;
   badge?: ImageName | undefined;
   title: string | null | undefined;
-  /** When something last happened, in seconds. */
-  time: number | null | undefined;
+  /** When something last happened. */
+  time: string | undefined;
   /** How the step stands, in one line. */
   state: ReactNode;
   children?: ReactNode;
@@ -37,9 +36,7 @@ export function ProcessStep({ head, badge, title, time, state, children, way }: 
             <Text style={s.title} numberOfLines={1}>
               {title}
             </Text>
-            {time ? (
-              <Text style={s.time}>{KelvoDateUtil.getFormatTimeDetail(new Date(time * 1000), { hasYear: false })}</Text>
-            ) : null}
+            {time ? <Text style={s.time}>{time}</Text> : null}
           </View>
           {state}
         </View>

@@ -1,23 +1,23 @@
 import { S } from '~/core/src/generated/l10n';
-import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
+import type { ApprovalDetailLogsUser } from '~/core/src/models/approval/approval_detail_logs';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Text } from '~/core/src/ui/text';
 import { ProcessStep } from './process_step';
 
-type Props = { logs: ApprovalDetailLogs; createdAt: number | null; isLast: boolean };
+type Props = { user: ApprovalDetailLogsUser; time: string | undefined; isRevoked?: boolean; isLast: boolean };
 
 /** The first step: who started the approval, and whether they took it back. */
-export function SponsorApprovalPage({ logs: { user, state }, createdAt, isLast }: Props) {
+export function SponsorApprovalPage({ user, time, isRevoked = false, isLast }: Props) {
   const s = useStyles();
   return (
     <ProcessStep
       head={<UserAvatarWidget url={user.userAvatar} size={42} />}
       badge="approval/sponsor_approval.png"
       title={user.userAlias}
-      time={createdAt}
+      time={time}
       state={
-        state === 4 ? (
+        isRevoked ? (
           <Text style={s.state}>{S.hasRevocation}</Text>
         ) : (
           <Text style={[s.state, s.started]}>{S.sponsorApproval}</Text>

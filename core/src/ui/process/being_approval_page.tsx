@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
-import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex, UsersStatus } from '~/core/src/models/approval/approval_detail_status';
+import { showDialog } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon, UserAvatarWidget } from '~/core/src/ui/avatars';
 import { FaIconWidget } from '~/core/src/ui/icon';
@@ -9,22 +9,26 @@ import { img } from '~/core/src/ui/images';
 import { MsgDialog } from '~/core/src/ui/msg_dialog';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { Application } from '~/KelvoTeamApp/routers/application';
 import { ProcessStep } from './process_step';
-import { lastLog, stateOf, stepLooks } from './step_state';
+import { stepLooks } from './step_looks';
 
-type Props = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
+type Props = {
+  processIndex: ProcessIndex;
+  /** How the whole step stands. */
+  state: number | null | undefined;
+  time: string | undefined;
+  /** Shown below the step, and whole after a tap. */
+  message: string | null | undefined;
+  isLast: boolean;
+};
 
 /** A step that people decide: one of them, or several together. */
-export function BeingApprovalPage({ processIndex, processLogs, isLast }: Props) {
+export function BeingApprovalPage({ processIndex, state, time, message, isLast }: Props) {
   const s = useStyles();
   const approvers = processIndex.usersStatus ?? [];
   const [first] = approvers;
   const isSingle = approvers.length === 1;
-  const state = stateOf(processIndex);
   const look = stepLooks[state ?? 0];
-  const log = lastLog(processLogs, processIndex);
-  const reason = state === 2 ? log?.msg : null;
   return (
     <ProcessStep
       head={
@@ -38,7 +42,7 @@ export function BeingApprovalPage({ processIndex, processLogs, isLast }: Props) 
       }
       badge={look?.badge}
       title={isSingle ? first?.userInfo.userAlias : S.approval}
-      time={log?.users[0]?.updatedAt}
+      time={time}
       state={
         <Text style={[s.state, look && { color: look.color }]}>
           {look?.text()}
@@ -47,10 +51,10 @@ export function BeingApprovalPage({ processIndex, processLogs, isLast }: Props) 
       }
       way={isLast ? undefined : state === 3 ? 'taken' : 'ahead'}
     >
-      {reason ? (
-        <Tap style={s.reason} onPress={() => Application.show(<MsgDialog message={reason} />)}>
-          <Text style={s.reasonText} numberOfLines={99}>
-            {reason}
+      {message ? (
+        <Tap style={s.message} onPress={() => showDialog(<MsgDialog message={message} />)}>
+          <Text style={s.messageText} numberOfLines={99}>
+            {message}
           </Text>
         </Tap>
       ) : null}
@@ -86,13 +90,13 @@ const useStyles = makeStyles(({ px, text, readingText, isDarkMode, scale }) => (
   people: { width: px(20) },
   state: readingText.caption,
   rule: { ...readingText.caption, color: '#A3A7AB' },
-  reason: {
+  message: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),
     borderRadius: px(4),
     backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
   },
-  reasonText: { ...readingText.caption, lineHeight: scale(px(20)) },
+  messageText: { ...readingText.caption, lineHeight: scale(px(20)) },
   approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
   approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
   badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },
