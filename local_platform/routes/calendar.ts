@@ -54,12 +54,11 @@ export const calendar = {
     return { already: days('already'), cc: days('cc'), launch: days('launch'), wait: days('wait') };
   }),
   'GET approval/statisticsday': endpoint({ s: 'int', e: 'int', limit: 'int' }, ({ limit, ...range }, call) => {
-    // One more than the limit tells the app that there are more.
     const hours = (list: List) =>
       slots(call, list, range, 13).map(([hour, found]) => ({
         CreatedAt: `${hour}:00:00+08:00`,
         ID: found.length,
-        Processes: found.slice(0, limit + 1).map(entry),
+        Processes: found.slice(0, limit).map(entry),
       }));
     return { cc: hours('cc'), wait: hours('wait') };
   }),

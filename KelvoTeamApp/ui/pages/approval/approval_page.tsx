@@ -78,7 +78,7 @@ function ApprovalTabs({ timeRange, approvalCount }: Pick<Props, 'timeRange' | 'a
     if (inView) changeApprovalListType(index);
   }, [inView, index, changeApprovalListType]);
   // What nearly every tap here opens; on a slow line it would come late.
-  useEffect(() => void Application.prepare('/approval-detail').catch(() => undefined), []);
+  useEffect(() => void Application.prepare('/approval-detail'), []);
 
   const counts = useCounts(approvalCount);
   const range = timeRange ? (parseJson(timeRange) as TimeRange) : undefined;

@@ -1,5 +1,5 @@
 import { DateTime, date } from '~/core/src/models/date';
-import { bool, int, json, kind, list, model, text } from '~/core/src/models/model';
+import { bool, id, int, json, kind, list, model, text } from '~/core/src/models/model';
 import { formatTime } from '~/core/src/util/date_util';
 
 /** A day or an hour. It is the one that is written, whatever zone follows. */
@@ -41,7 +41,7 @@ export class ApprovalDayDataProcess extends model('ApprovalDayDataProcess', {
   approvalType: int('approval_type'),
   createBy: text('create_by'),
   createdAt: date('created_at').required,
-  id: int(),
+  id: id(),
   lastIndex: int('last_index'),
   name: text(),
   processId: text('process_id'),

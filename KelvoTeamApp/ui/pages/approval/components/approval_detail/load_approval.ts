@@ -75,7 +75,7 @@ function destinationOf({ approvalType, categoryListInfo, categoryInfo, mpAccount
     5: mpAccountInfo && [mpAccountInfo.repositoryAlias, mpAccountInfo.groupAlias, mpAccountInfo.mpName],
     8: category && [category.repositoryAlias, category.categoryAlias],
   }[approvalType ?? 0];
-  return path?.join('/') ?? postTo ?? '';
+  return path?.filter(Boolean).join('/') ?? postTo ?? '';
 }
 
 async function fileOf({ assetsInfo: file, postTo }: ApprovalDetailLogs): Promise<Subject | null> {

@@ -64,6 +64,8 @@ function WaitingApprovals({ timeRange }: Props) {
     customTextSnackBar(S.careOfSuccess);
     takeOut(workflowId);
   });
+  // Who starts an approval may be asked to decide on it, too.
+  useEvent('approval_cancel', takeOut);
 
   return <PagedList list={list}>{(datum) => <ApprovalListItem datum={datum} />}</PagedList>;
 }
@@ -128,6 +130,7 @@ function LaunchedApprovals({ timeRange }: Props) {
     list.mark({ status: 4 }, workflowId);
     list.renew();
   });
+  useEvent('approvalHasSponsor', list.renew);
   return <PagedList list={list}>{(datum) => <ApprovalYetListItem datum={datum} listType={3} />}</PagedList>;
 }
 

@@ -32,6 +32,8 @@ test('an hour shows the newest three of both kinds, and that there are more', ()
     23: ['05 cc'],
   });
   expect(shown({ wait: [hour(0, '10', '40')], cc: [hour(0, '30')] })).toEqual({ 0: ['40 wait', '30 cc', '10 wait'] });
+  const more = { 9: ['30 wait', '20 wait', '10 wait', '更多... load-more'] };
+  expect(shown({ wait: [{ ...hour(9, '30', '20', '10'), ID: 9 }] })).toEqual(more);
   expect(shown({ cc: null })).toEqual({});
 });
 

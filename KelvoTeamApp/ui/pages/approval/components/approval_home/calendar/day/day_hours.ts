@@ -9,24 +9,23 @@ export type HourEntry = Count & { title: string };
 
 /** The newest approvals of each hour, by the hour: those that wait for the user and those they got a copy of, together. */
 export function entriesByHour(data: ApprovalDayDataModel | undefined, more: string): Map<number, HourEntry[]> {
-  const hours = new Map<number, (HourEntry & { at: number })[]>();
+  const hours = new Map<number, { named: (HourEntry & { at: number })[]; total: number }>();
   for (const type of ['wait', 'cc'] as const) {
     for (const { createdAt, id, processes } of data?.[type] ?? []) {
-      const hour = createdAt.getHours();
-      const entries = (processes ?? []).map((one) => ({
-        type,
-        title: one.name ?? '',
-        count: id ?? 0,
-        at: one.createdAt.getTime(),
-      }));
-      hours.set(hour, [...(hours.get(hour) ?? []), ...entries]);
+      const at = createdAt.getHours();
+      const hour = hours.get(at) ?? { named: [], total: 0 };
+      hours.set(at, hour);
+      const count = id ?? 0;
+      // The platform may send only the first few of each kind.
+      hour.total += Math.max(count, processes.length);
+      for (const one of processes) hour.named.push({ type, title: one.name ?? '', count, at: one.createdAt.getTime() });
     }
   }
   return new Map(
-    [...hours].map(([hour, entries]) => {
-      const newest: HourEntry[] = entries.sort((a, b) => b.at - a.at).slice(0, LIMIT);
-      if (entries.length > LIMIT) newest.push({ type: 'load-more', title: more, count: 0 });
-      return [hour, newest];
+    [...hours].map(([at, { named, total }]) => {
+      const newest: HourEntry[] = named.sort((a, b) => b.at - a.at).slice(0, LIMIT);
+      if (total > newest.length) newest.push({ type: 'load-more', title: more, count: 0 });
+      return [at, newest];
     }),
   );
 }
