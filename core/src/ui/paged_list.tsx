@@ -53,7 +53,7 @@ export function PagedList<Row>({ list, children, header, empty, columns = 1, can
         <FlashList
           {...scrolling}
           ref={scroller}
-          style={isOpening ? s.outdated : undefined}
+          style={isOpening && rows.length > 0 ? s.outdated : undefined}
           overrideProps={{ style }}
           numColumns={columns}
           keyExtractor={keyOf}

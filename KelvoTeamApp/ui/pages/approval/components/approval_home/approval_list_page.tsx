@@ -97,7 +97,7 @@ function CopiedApprovals({ timeRange }: Props) {
         <CopiedHeader
           onlyUnread={onlyUnread}
           onOnlyUnread={setOnlyUnread}
-          hasUnread={list.state === 'opening' ? undefined : list.rows.some(isUnread)}
+          hasUnread={list.state === 'opening' && list.rows.length === 0 ? undefined : list.rows.some(isUnread)}
           onMarkReading={markReading}
         />
       }
