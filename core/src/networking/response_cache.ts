@@ -29,6 +29,7 @@ function remember(key: string, entry: { text: string; stored: number }) {
 /** Replies are written a little later, together: a page that has just opened has better things to do. */
 const SETTLED = 1500;
 const unsaved = new Set<string>();
+let saving: ReturnType<typeof setTimeout> | undefined;
 
 function save(): void {
   for (const key of unsaved) {
@@ -48,12 +49,13 @@ export const responseCache = {
   },
   write(key: string, text: string): void {
     remember(key, { text, stored: Date.now() });
-    if (unsaved.size === 0) setTimeout(save, SETTLED);
+    if (unsaved.size === 0) saving = setTimeout(save, SETTLED);
     unsaved.add(key);
   },
   clear(): void {
     recent.clear();
     unsaved.clear();
+    clearTimeout(saving);
     void inTurn(() => store.clear());
   },
 };

@@ -2,12 +2,14 @@ import { useEffect, useRef } from 'react';
 
 /** Does something after a while, unless the component has gone by then. */
 export function useLater(): (milliseconds: number, step: () => unknown) => void {
-  const isHere = useRef(true);
+  const waiting = useRef<Set<ReturnType<typeof setTimeout>>>(null);
   useEffect(() => {
-    isHere.current = true;
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    waiting.current = timers;
     return () => {
-      isHere.current = false;
+      waiting.current = null;
+      for (const timer of timers) clearTimeout(timer);
     };
   }, []);
-  return (milliseconds, step) => void setTimeout(() => isHere.current && step(), milliseconds);
+  return (milliseconds, step) => void waiting.current?.add(setTimeout(step, milliseconds));
 }
