@@ -125,12 +125,17 @@ test('an unread copy counts as read once it is opened from its list, and only th
   const count = copied.filter((one) => !one.copies.get(me)).length;
   await page.goto('/approval');
   await page.getByRole('tab', { name: `抄送(${count})` }).click();
+  const dot = page.getByRole('button').filter({ hasText: unread.name }).getByLabel('未读');
+  await expect(dot).toBeVisible();
   for (const { name } of [read, unread]) {
     await page.getByText(name).first().click();
     await expect(page.getByText('审批编号')).toBeVisible();
     await button(page, '返回').last().click();
   }
   await expect(page.getByRole('tab', { name: `抄送(${count - 1})` })).toBeVisible();
+  await expect(dot).toBeHidden();
+  const offsets = platform.sent('approval/flows/cc').map(({ query }) => query['offset']);
+  expect(offsets.filter((offset) => offset === '0')).toHaveLength(1);
   const sent = platform.sent('POST approval/flow/update/state').map(({ body }) => body);
   expect(sent).toEqual([{ workflow_id: unread.workflow_id, state: 1 }]);
 });
