@@ -15,7 +15,7 @@ export function useDecision(
 ) {
   const step = id == null ? undefined : { workflow_id: workflowId, id };
   const miss = () => customTextSnackBar(S.operateError);
-  // In a list the next approval moves up under the finger.
+  // A row takes no other decision until its list is up to date.
   const rest = source === 2 ? 0 : 1500;
   const agree = useAction(async () => {
     if (!step) miss();

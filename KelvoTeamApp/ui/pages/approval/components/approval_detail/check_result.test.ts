@@ -18,11 +18,8 @@ test.each([
   ['unreadable', readCheck('审核失败'), { failed: false }],
   ['absent', readCheck(null), { failed: false }],
   ['failed without a reason', failed(), { failed: true }],
+  ['failed without a word about the title', failed({ title: { catalog: 'text' } }), { failed: true }],
   ['silent about success', readCheck('{}'), { failed: true }],
 ])('a check that is %s', (_, read, expected) => {
   expect(read).toEqual(expected);
-});
-
-test('a text without words adds none', () => {
-  expect(failed({ title: { catalog: 'text' } }).findings?.words).toEqual([]);
 });

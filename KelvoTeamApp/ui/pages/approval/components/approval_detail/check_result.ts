@@ -20,16 +20,15 @@ export function readCheck(text: string | null | undefined): { failed: boolean; f
   if (!result || result['succ'] === true) return { failed: false };
   const found = isObject(result['msg']) ? result['msg'] : {};
   const items = fields.flatMap((field) => found[field]).filter(isObject);
-  if (items.length === 0) return { failed: true };
   const of = (catalog: string) => items.filter((item) => item['catalog'] === catalog);
   const addresses = (catalog: string) => of(catalog).map(({ url }) => String(url ?? ''));
-  return {
-    failed: true,
-    findings: {
-      words: unique(of('text').flatMap(wordsIn)),
-      images: unique(addresses('image')),
-      videos: addresses('video'),
-      audios: addresses('audio'),
-    },
+  const findings = {
+    words: unique(of('text').flatMap(wordsIn)),
+    images: unique(addresses('image')),
+    videos: addresses('video'),
+    audios: addresses('audio'),
   };
+  const hasContent = [found['payload'] ?? found['style']].flat().some(isObject);
+  const hasFound = Object.values(findings).some((list) => list.length > 0);
+  return hasContent || hasFound ? { failed: true, findings } : { failed: true };
 }
