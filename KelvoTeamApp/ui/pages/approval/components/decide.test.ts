@@ -2,7 +2,7 @@ import { BaseConfig } from '~/core/src/configuration/base_config';
 import { errorReports } from '~/device/error_reports';
 import { EventBusUtil, type EventType } from '~/KelvoTeamApp/util/event_bus_util';
 import { type Platform, startPlatform } from '~/local_platform/server';
-import { decide, type Source } from './decide';
+import { decide } from './decide';
 
 let platform: Platform;
 beforeAll(async () => {
@@ -16,7 +16,7 @@ const types: (keyof EventType)[] = ['approval_operate', 'approval_operate_helper
 const agree = { workflow_id: 'w', id: 1, checked: 3 } as const;
 const reject = { workflow_id: 'w', id: 1, checked: 2, msg: '' } as const;
 
-test.each<[string, Source, typeof agree | typeof reject, (keyof EventType)[], string]>([
+test.each<[string, 0 | 1 | 2, typeof agree | typeof reject, (keyof EventType)[], string]>([
   ['agreeing in a notice', 0, agree, ['approval_operate_helper', 'approval_operate'], '审批列表-同意接口-报错'],
   ['agreeing in a list', 1, agree, ['approval_operate'], '审批列表-同意接口-报错'],
   ['agreeing on its page', 2, agree, ['approval_operate'], '审批详情-同意接口-报错'],

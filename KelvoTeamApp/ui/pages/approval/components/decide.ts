@@ -2,14 +2,14 @@ import { S } from '~/core/src/generated/l10n';
 import type { Id } from '~/core/src/models/model';
 import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { askReason } from '~/core/src/ui/tf_dialog';
+import { useGuard } from '~/core/src/ui/use_action';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
-/** The step of an approval that waits for the user. */
-export type WaitingStep = { workflow_id: string | null; id: Id };
-/** 3 agrees, 2 rejects with a reason. */
-type Decision = WaitingStep & ({ checked: 3 } | { checked: 2; msg: string });
+/** About the step `id` of an approval: 3 agrees, 2 rejects with a reason. */
+type Decision = { workflow_id: string | null; id: Id } & ({ checked: 3 } | { checked: 2; msg: string });
 /** Where the user decides: 0 among the approval helper's notices, 1 in a list, 2 on the approval's own page. */
-export type Source = 0 | 1 | 2;
+type Source = 0 | 1 | 2;
 
 const rejectionReports = ['消息审批助手-驳回接口-报错', '审批列表-驳回接口-报错', '审批详情-驳回接口-报错'];
 const agreementReport = (source: Source) => (source === 2 ? S.sentryApprovalDetailAgree : S.sentryApprovalListAgree);
@@ -28,4 +28,30 @@ export async function decide(decision: Decision, source: Source): Promise<boolea
   if (isRejection && source === 2) EventBusUtil.fire('approvalRejectBack', workflowId);
   EventBusUtil.fire('approval_operate', { inList: source === 1, workflowId });
   return true;
+}
+
+/** What 同意 and 驳回 do about the step that waits for the user. */
+export function useDecision(
+  workflow_id: string | null,
+  id: Id | null | undefined,
+  source: Source,
+  onAgreed?: () => void,
+) {
+  // A row takes no other agreement until its list is up to date.
+  const guardAgreement = useGuard(source === 2 ? 0 : 1500);
+  const guardRejection = useGuard();
+  const miss = () => customTextSnackBar(S.operateError);
+
+  async function agree() {
+    if (id == null) return miss();
+    await guardAgreement(async () => {
+      if (await decide({ workflow_id, id, checked: 3 }, source)) onAgreed?.();
+    });
+  }
+  async function reject() {
+    if (id == null) return miss();
+    const msg = await askReason();
+    if (msg !== undefined) await guardRejection(() => decide({ workflow_id, id, checked: 2, msg }, source));
+  }
+  return { agree, reject };
 }

@@ -11,7 +11,7 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useAction } from '~/core/src/ui/use_action';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { useDecision } from '../use_decision';
+import { useDecision } from '../decide';
 import { nodeIdOf } from './approval_role';
 
 type Props = {

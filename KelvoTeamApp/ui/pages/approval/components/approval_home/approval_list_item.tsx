@@ -8,7 +8,7 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { type ImageName, img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { useDecision } from '../use_decision';
+import { useDecision } from '../decide';
 import { ApprovalCard, Duration, openApproval, openStarter, PlaceAndTime } from './approval_card';
 import { ApprovalTitle } from './approval_title';
 

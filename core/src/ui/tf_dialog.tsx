@@ -1,27 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { showDialog, useClose } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { WordButton } from '~/core/src/ui/buttons';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Input } from '~/core/src/ui/input';
-import { EasyLoadingInit } from '~/core/src/ui/overlay';
-import { Text } from '~/core/src/ui/text';
-import { Application } from '~/KelvoTeamApp/routers/application';
-import { decide, type Source, type WaitingStep } from './decide';
+import { WordButton } from './buttons';
+import { Dialog } from './dialog';
+import { Input } from './input';
+import { Text } from './text';
 
 const LONGEST = 100;
 
-/** Asks for the reason of a rejection and sends it. Answers with the reason, or with nothing when left. */
-export function TFDialog({ step, source }: { step: WaitingStep; source: Source }) {
+/** Asks why something is rejected. The reason may be empty; undefined when the user turns away. */
+export const askReason = (): Promise<string | undefined> => showDialog<string>(<TFDialog />);
+
+function TFDialog() {
   const s = useStyles();
   const [reason, setReason] = useState('');
   const [isFocused, setFocused] = useState(true);
-  const sure = async () => {
-    Application.pop(reason);
-    EasyLoadingInit.configLoading();
-    await decide({ ...step, checked: 2, msg: reason }, source);
-    EasyLoadingInit.dismiss();
-  };
+  const close = useClose();
   return (
     <Dialog>
       <View style={s.box}>
@@ -43,8 +38,8 @@ export function TFDialog({ step, source }: { step: WaitingStep; source: Source }
         </View>
         <Text style={s.counter}>{`${reason.length}/${LONGEST}`}</Text>
         <View style={s.actions}>
-          <WordButton width={50} height={61} text="取消" onPressed={() => Application.pop()} />
-          <WordButton width={50} height={61} text="确定" onPressed={sure} />
+          <WordButton width={50} height={61} text="取消" onPressed={() => close()} />
+          <WordButton width={50} height={61} text="确定" onPressed={() => close(reason)} />
         </View>
       </View>
     </Dialog>
