@@ -18,16 +18,10 @@ type Props<Row> = {
   header?: ReactElement;
   /** Stands in the place of the rows when there are none. */
   empty?: ReactElement;
-  /** How many rows stand side by side. */
-  columns?: number;
-  /** False where only the page itself brings the list up to date. */
-  canPull?: boolean;
-  /** The first row stands at the lower edge, as the newest message does; one scrolls up to the others. */
-  fromBottom?: boolean;
 };
 
 /** A list that draws only the rows near the screen, refreshes by a pull and loads on as one scrolls. */
-export function PagedList<Row>({ list, children, header, empty, columns = 1, canPull = true, fromBottom }: Props<Row>) {
+export function PagedList<Row>({ list, children, header, empty }: Props<Row>) {
   const s = useStyles();
   const { rows, state, asked, keyOf, refresh, loadMore } = list;
   const scroller = useRef<FlashListRef<Row>>(null);
@@ -35,34 +29,25 @@ export function PagedList<Row>({ list, children, header, empty, columns = 1, can
   useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [asked]);
 
   const isOpening = state === 'opening';
-  const canRefresh = canPull && !isOpening && state !== 'idle';
-  const more = rows.length > 0 ? loadMore : undefined;
-  const sign = rows.length > 0 ? <MoreSign state={state} onRetry={loadMore} /> : undefined;
-  const ends = fromBottom
-    ? {
-        data: rows.toReversed(),
-        maintainVisibleContentPosition: { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 },
-        ListHeaderComponent: sign,
-        onStartReached: more,
-        onStartReachedThreshold: 1.5,
-      }
-    : { data: rows, ListFooterComponent: sign, onEndReached: more, onEndReachedThreshold: 1.5 };
+  const hasRows = rows.length > 0;
   return (
-    <PullToRefresh onRefresh={canRefresh ? refresh : undefined}>
+    <PullToRefresh onRefresh={isOpening ? undefined : refresh}>
       {({ style, ...scrolling }) => (
         <FlashList
           {...scrolling}
           ref={scroller}
-          style={isOpening && rows.length > 0 ? s.outdated : undefined}
+          style={isOpening && hasRows ? s.outdated : undefined}
           overrideProps={{ style }}
-          numColumns={columns}
+          data={rows}
           keyExtractor={keyOf}
           CellRendererComponent={ListCell}
           renderItem={({ item, index }) => <RowKey value={keyOf(item)}>{children(item, index)}</RowKey>}
           ListHeaderComponent={header}
           ListEmptyComponent={<NoRows state={state} empty={empty} onRetry={refresh} />}
+          ListFooterComponent={hasRows ? <MoreSign state={state} onRetry={loadMore} /> : undefined}
+          onEndReached={hasRows ? loadMore : undefined}
+          onEndReachedThreshold={1.5}
           contentContainerStyle={s.content}
-          {...ends}
         />
       )}
     </PullToRefresh>
@@ -72,7 +57,6 @@ export function PagedList<Row>({ list, children, header, empty, columns = 1, can
 type SignProps = { state: PagedRows<unknown>['state']; onRetry: () => unknown };
 
 function NoRows({ state, empty, onRetry }: SignProps & { empty: ReactElement | undefined }) {
-  if (state === 'idle') return null;
   if (state === 'opening' || state === 'loading') return <EmptyWidget status={0} />;
   if (state === 'failed') return <EmptyWidget status={1} text={<Retry onPress={onRetry} />} />;
   return empty ?? <EmptyWidget status={1} />;

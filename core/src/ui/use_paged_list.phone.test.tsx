@@ -11,7 +11,7 @@ let asked: { offset: unknown; answer: Answer }[];
 
 const load = (params: Params = {}) =>
   new Promise<Reply<string[]>>((done) => {
-    const { word, offset = 0, limit = Number.POSITIVE_INFINITY } = params;
+    const { word, offset, limit } = params;
     const answer: Answer = (failure) => {
       const letters = [...String(word)].filter((letter) => !gone.includes(letter));
       const data = letters.slice(Number(offset), Number(offset) + Number(limit));
@@ -28,15 +28,15 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <NavigationContext.Provider value={page}>{children}</NavigationContext.Provider>
 );
 
-function open(word: string | undefined, pageSize = 3) {
+function open(word: string) {
   const { result, rerender, unmount } = renderHook(
-    ({ word }: { word: string | undefined }) =>
+    ({ word }: { word: string }) =>
       usePagedList({
         load,
-        query: word === undefined ? undefined : { word },
+        query: { word },
         rows: (letters) => letters,
         keyOf: (letter) => letter,
-        pageSize,
+        pageSize: 3,
       }),
     { wrapper, initialProps: { word } },
   );
@@ -44,7 +44,7 @@ function open(word: string | undefined, pageSize = 3) {
     /** The letters that show, and how the list stands. */
     shown: () => `${result.current.rows.join('')} ${result.current.state}`,
     list: () => result.current,
-    search: (word: string | undefined) => rerender({ word }),
+    search: (word: string) => rerender({ word }),
     unmount,
   };
 }
@@ -146,21 +146,6 @@ test('what is renewed keeps the rows behind it, unless there are none left', asy
   await pause();
   await answer();
   expect(shown()).toBe('ab ready');
-});
-
-test('without a query nothing is asked; a list in one piece is asked for once and whole', async () => {
-  const { shown, list, search } = open(undefined, Number.POSITIVE_INFINITY);
-  act(() => void list().refresh());
-  await pause();
-  expect([shown(), asked]).toEqual([' idle', []]);
-  search('abcdef');
-  await answer();
-  act(() => list().loadMore());
-  await pause();
-  expect(shown()).toBe('abcdef ready');
-  expect(asked.map(({ offset }) => offset)).toEqual([undefined]);
-  search(undefined);
-  expect(shown()).toBe(' idle');
 });
 
 test('who has left asks for nothing more', async () => {
