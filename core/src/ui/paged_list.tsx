@@ -84,7 +84,8 @@ function Retry({ onPress }: { onPress: () => unknown }) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { paddingBottom: 8 },
+  // With the sign, as much as the home page's round button covers.
+  content: { paddingBottom: 16 },
   outdated: { opacity: 0.4 },
   sign: { height: 60, alignItems: 'center', justifyContent: 'center' },
   note: { color: colors.itemSubTitleColor },

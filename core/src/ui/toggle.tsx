@@ -6,7 +6,6 @@ type Props = { label: string; value: boolean; onChange: (value: boolean) => void
 /** The system's switch in the app's colour. */
 export function Toggle({ label, value, onChange }: Props) {
   const { colors, isDarkMode } = useLook();
-  const browser = { activeThumbColor: '#FFFFFF' };
   return (
     <Switch
       aria-label={label}
@@ -14,7 +13,10 @@ export function Toggle({ label, value, onChange }: Props) {
       onValueChange={onChange}
       trackColor={{ true: colors.accent, false: isDarkMode ? '#4A4B4F' : '#D8DADF' }}
       thumbColor="#FFFFFF"
-      {...browser}
+      {...browserOnly}
     />
   );
 }
+
+/** Makes a browser's switch look as phones have it. */
+const browserOnly = process.env.EXPO_OS === 'web' && { activeThumbColor: '#FFFFFF', style: { height: 26 } };
