@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useState } from 'react';
 import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
@@ -20,10 +20,12 @@ type Props = TextInputProps & {
   /** Stands at the end of the line. */
   trailing?: ReactNode;
   ref?: Ref<TextInput>;
+  /** The field that the keyboard leads on to. */
+  next?: RefObject<TextInput | null>;
 };
 
 /** A line to type into. */
-export function TextField({ kind, hasIcon = true, trailing, ...given }: Props) {
+export function TextField({ kind, hasIcon = true, trailing, next, ...given }: Props) {
   const s = useStyles();
   const [isFocused, setFocused] = useState(false);
   const { icon, ...known } = kinds[kind];
@@ -37,6 +39,7 @@ export function TextField({ kind, hasIcon = true, trailing, ...given }: Props) {
       <Input
         autoCapitalize="none"
         {...known}
+        {...(next && { enterKeyHint: 'next', submitBehavior: 'submit', onSubmitEditing: () => next.current?.focus() })}
         {...given}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
@@ -47,7 +50,7 @@ export function TextField({ kind, hasIcon = true, trailing, ...given }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   line: {
     minHeight: Math.max(48, px(52)),
     flexDirection: 'row',
@@ -58,6 +61,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   focused: { borderColor: colors.secondaryVariant },
   icon: { width: px(32) },
   sign: { fontSize: px(17), color: colors.secondaryVariant },
-  hint: { color: isDarkMode ? '#FFFFFF66' : colors.itemHintColor },
+  hint: { color: colors.faint },
   input: { ...text.headline2, flex: 1, alignSelf: 'stretch' },
 }));

@@ -27,6 +27,12 @@ export const lightColors = {
   itemHintColor: '#00000061',
   itemBorderLineColor: '#00000019',
   itemThickDividerLineColor: '#0000000C',
+  /** Entries of a calendar that don't wait for the user. */
+  tinted: '#CFDFFF',
+  onTinted: always.secondaryVariant,
+  /** Notes, and signs and hints that only accompany. */
+  quiet: '#00000080',
+  faint: '#00000061',
 };
 
 export type Colors = typeof lightColors;
@@ -51,4 +57,8 @@ export const darkColors: Colors = {
   itemHintColor: '#FFFFFF',
   itemBorderLineColor: '#404040',
   itemThickDividerLineColor: '#000000',
+  tinted: '#1A2A4A',
+  onTinted: '#8DB2FF',
+  quiet: '#FFFFFF99',
+  faint: '#FFFFFF66',
 };

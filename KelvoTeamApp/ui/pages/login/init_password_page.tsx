@@ -63,7 +63,7 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
         placeholder={hint}
         value={old}
         onChangeText={setOld}
-        onSubmitEditing={() => passwordField.current?.focus()}
+        next={passwordField}
       />
       <HiddenField
         label={S.newPw}
@@ -72,7 +72,7 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
         placeholder={S.inputNewPassword}
         value={password}
         onChangeText={setPassword}
-        onSubmitEditing={() => againField.current?.focus()}
+        next={againField}
       />
       <HiddenField
         label={S.surePw}
@@ -82,7 +82,6 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
         value={again}
         onChangeText={setAgain}
         enterKeyHint="go"
-        submitBehavior="blurAndSubmit"
         onSubmitEditing={complete}
       />
       <PasswordRule rule={rule} />
@@ -101,8 +100,6 @@ function HiddenField({ label, ...field }: HiddenFieldProps) {
     <View style={s.field}>
       <Text style={s.label}>{label}</Text>
       <TextField
-        enterKeyHint="next"
-        submitBehavior="submit"
         hasIcon={false}
         secureTextEntry={isHidden}
         trailing={

@@ -64,9 +64,7 @@ export default function LoginSelectPage() {
         placeholder="请输入您的账号"
         value={account}
         onChangeText={setAccount}
-        enterKeyHint="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => passwordField.current?.focus()}
+        next={passwordField}
       />
       <TextField
         ref={passwordField}

@@ -42,9 +42,7 @@ export function NewPasswordFields({ typed, hint, againHint, onSubmit }: Props) {
         placeholder={hint}
         value={typed.password}
         onChangeText={typed.setPassword}
-        enterKeyHint="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => againField.current?.focus()}
+        next={againField}
       />
       <TextField
         ref={againField}
@@ -66,6 +64,6 @@ export function PasswordRule({ rule }: { rule: string }) {
   return <Text style={s.rule}>{rule}</Text>;
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  rule: { ...text.caption4, marginTop: px(12), color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor },
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  rule: { ...text.caption4, marginTop: px(12), color: colors.quiet },
 }));

@@ -28,9 +28,7 @@ export function SmsCodeFields({ sms, onSend, onSubmit, phoneLength }: Props) {
         maxLength={phoneLength}
         value={sms.phone}
         onChangeText={sms.setPhone}
-        enterKeyHint="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => codeField.current?.focus()}
+        next={codeField}
       />
       <TextField
         ref={codeField}

@@ -44,7 +44,7 @@ export default function PersonalAuthentication() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   page: { flex: 1, backgroundColor: colors.page },
   picture: { width: px(88), height: px(88), alignSelf: 'center', marginTop: px(64) },
   caption: { ...text.headline2, marginTop: px(20), textAlign: 'center' },
@@ -53,6 +53,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     lineHeight: px(19),
     marginTop: px(12),
     marginHorizontal: px(40),
-    color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor,
+    color: colors.quiet,
   },
 }));

@@ -65,7 +65,7 @@ export default function PersonalClearPage() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   page: { flex: 1, backgroundColor: colors.page },
   content: { alignItems: 'center', paddingTop: px(72), paddingHorizontal: px(40) },
   caption: { ...text.headline3, color: colors.itemSubTitleColor },
@@ -75,6 +75,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     lineHeight: px(20),
     marginBottom: px(48),
     textAlign: 'center',
-    color: isDarkMode ? '#FFFFFF99' : colors.itemContentColor,
+    color: colors.quiet,
   },
 }));

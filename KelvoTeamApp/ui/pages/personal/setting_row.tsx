@@ -58,7 +58,7 @@ const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
     paddingRight: px(18),
   },
   value: { flexShrink: 1, ...readingText.bodyText2, color: colors.itemSubTitleColor },
-  arrow: { fontSize: px(12), color: isDarkMode ? '#FFFFFF66' : colors.itemHintColor },
+  arrow: { fontSize: px(12), color: colors.faint },
   section: {
     paddingHorizontal: px(18),
     paddingVertical: px(8),

@@ -102,7 +102,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   // The last hours can be drawn out from under the home page's round button.
   hours: { paddingTop: px(8), paddingBottom: px(90) },
   hour: { flexDirection: 'row', minHeight: px(30) },
@@ -126,12 +126,12 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     paddingHorizontal: px(10),
     paddingVertical: px(6),
     borderRadius: px(4),
-    backgroundColor: isDarkMode ? '#1A2A4A' : '#CFDFFF',
+    backgroundColor: colors.tinted,
   },
   waiting: { backgroundColor: colors.secondaryVariant },
   title: { ...text.bodyText3, flexShrink: 1 },
   waitingText: { color: '#FFFFFF' },
-  copiedText: { ...text.bodyText3, color: isDarkMode ? '#8DB2FF' : colors.secondaryVariant },
+  copiedText: { ...text.bodyText3, color: colors.onTinted },
   badge: { borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
   badgeText: { fontSize: px(10), lineHeight: px(13) },
   more: { height: px(32), alignItems: 'center', justifyContent: 'center' },

@@ -91,7 +91,7 @@ function Day({ day, isOutside, isToday, entries }: DayProps) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   weekdays: { flexDirection: 'row', paddingBottom: px(6) },
   weekday: { ...text.caption5, flex: 1, textAlign: 'center', color: colors.itemSubTitleColor },
   month: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
@@ -124,9 +124,9 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     borderRadius: px(3),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? '#1A2A4A' : '#CFDFFF',
+    backgroundColor: colors.tinted,
   },
-  entryText: { fontSize: px(10), color: isDarkMode ? '#8DB2FF' : colors.secondaryVariant },
+  entryText: { fontSize: px(10), color: colors.onTinted },
   waiting: { backgroundColor: colors.secondaryVariant },
   waitingText: { color: '#FFFFFF' },
 }));
