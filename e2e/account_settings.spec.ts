@@ -52,7 +52,11 @@ test('signing in by face needs no password and no request', async ({ signedIn: p
   expect(platform.sent('account/*')).toEqual([]);
 });
 
-test('nothing of one user is left for the next', async ({ signedIn: page, platform }) => {
+test('nothing of one user is left for the next, in other tabs neither', async ({ signedIn: page, platform }) => {
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/personalInfo-account');
+  await expect(otherTab.getByText('13900011001')).toBeVisible();
+
   await page.getByRole('tab', { name: '审批' }).click();
   await expect(page.getByText('已等待').first()).toBeVisible();
   await row(page, '我').click();
@@ -60,6 +64,7 @@ test('nothing of one user is left for the next', async ({ signedIn: page, platfo
   await expect(page.getByText('13900011001')).toBeVisible();
   await row(page, '退出登录').click();
   await expect(page.getByLabel('账号')).toBeVisible();
+  await expect(otherTab.getByLabel('账号')).toBeVisible();
   await page.goForward();
   await expect(page.getByLabel('账号')).toBeVisible();
 
@@ -71,4 +76,5 @@ test('nothing of one user is left for the next', async ({ signedIn: page, platfo
   await page.getByRole('tab', { name: '审批' }).click();
   await expect(page.getByText('加载失败').filter({ visible: true })).toBeVisible();
   await expect(page.getByText('已等待')).toHaveCount(0);
+  await expect(otherTab.getByRole('tab', { name: '审批' })).toBeVisible();
 });

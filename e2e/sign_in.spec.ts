@@ -79,7 +79,10 @@ for (const [account, hint, label] of [
   ['newcomer', '请先设置您的密码', '初始密码'],
   ['expired', '密码已过期，请重置密码', '旧密码'],
 ] as const) {
-  test(`${account} sets a new password and is then signed in`, async ({ page }) => {
+  test(`${account} sets a new password and is then signed in, at once or when the network is back`, async ({
+    page,
+    platform,
+  }) => {
     await page.goto('/');
     await signIn(page, account);
     await expect(page.getByText(hint)).toBeVisible();
@@ -90,6 +93,9 @@ for (const [account, hint, label] of [
     await expect(page.getByText('新密码不可与旧密码一致，请重新设置')).toBeVisible();
     await page.getByPlaceholder('请输入新密码').fill('headline7');
     await page.getByPlaceholder('请再次输入新密码').fill('headline7');
+    platform.next('POST account/jwtauth', { drop: true });
+    await page.getByRole('button', { name: '完成' }).click();
+    await expect(page.getByText('登录失败')).toBeVisible();
     await page.getByRole('button', { name: '完成' }).click();
     await atHome(page);
     await page.reload();

@@ -23,6 +23,8 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
   const againField = useRef<TextInput>(null);
   const rule = usePasswordRule();
   const guard = useGuard();
+  /** The password that holds already, though signing in with it has failed. */
+  const accepted = useRef('');
 
   useEffect(() => customTextSnackBar(hintStr, 1500), [hintStr]);
 
@@ -39,8 +41,12 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
     const wrong = fault();
     if (wrong) return customTextSnackBar(wrong);
     void guard(async () => {
+      if (password === accepted.current) return signIn(account, password);
       const { ok, code } = await UserService.initPw({ account, origin_password: old, password, c_password: again });
-      if (ok) return signIn(account, password);
+      if (ok) {
+        accepted.current = password;
+        return signIn(account, password);
+      }
       const refusals: Record<number, string> = {
         [-1]: S.updateFail,
         20005: S.PasswordError,
