@@ -96,7 +96,9 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   weekday: { ...text.caption5, flex: 1, textAlign: 'center', color: colors.itemSubTitleColor },
   month: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   day: {
-    width: `${100 / 7}%`,
+    // Exact sevenths are a hair too wide for some phones, and Saturday falls into the next week.
+    width: '14%',
+    flexGrow: 1,
     height: `${100 / 6}%`,
     gap: px(2),
     paddingHorizontal: px(2),
