@@ -50,7 +50,7 @@ export function TextField({ kind, hasIcon = true, trailing, next, ...given }: Pr
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, readingText }) => ({
   line: {
     minHeight: Math.max(48, px(52)),
     flexDirection: 'row',
@@ -62,5 +62,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   icon: { width: px(32) },
   sign: { fontSize: px(17), color: colors.secondaryVariant },
   hint: { color: colors.faint },
-  input: { ...text.headline2, flex: 1, alignSelf: 'stretch' },
+  input: { ...readingText.headline2, flex: 1, alignSelf: 'stretch' },
 }));

@@ -44,13 +44,13 @@ export default function PersonalAuthentication() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, text, readingText, scale }) => ({
   page: { flex: 1, backgroundColor: colors.page },
   picture: { width: px(88), height: px(88), alignSelf: 'center', marginTop: px(64) },
   caption: { ...text.headline2, marginTop: px(20), textAlign: 'center' },
   note: {
-    ...text.caption4,
-    lineHeight: px(19),
+    ...readingText.caption4,
+    lineHeight: scale(px(19)),
     marginTop: px(12),
     marginHorizontal: px(40),
     color: colors.quiet,

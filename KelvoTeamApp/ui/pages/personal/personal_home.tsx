@@ -129,10 +129,10 @@ function ProfileRow({ title, onPress, children }: { title: string; onPress: () =
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, readingText }) => ({
   page: { flex: 1, backgroundColor: colors.page },
   row: { minHeight: px(56), flexDirection: 'row', alignItems: 'center', gap: px(10), paddingHorizontal: px(18) },
-  title: { ...text.bodyText1, color: colors.itemTitleColor },
+  title: { ...readingText.bodyText1, color: colors.itemTitleColor },
   right: { flex: 1, alignItems: 'flex-end', paddingVertical: px(8) },
-  value: { ...text.bodyText2, color: colors.itemSubTitleColor },
+  value: { ...readingText.bodyText2, color: colors.itemSubTitleColor },
 }));

@@ -86,7 +86,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
   if (type === 'load-more')
     return (
       <Tap style={s.more} onPress={onPress}>
-        <Text style={s.copiedText}>{title}</Text>
+        <Text style={[s.title, s.copiedText]}>{title}</Text>
       </Tap>
     );
   const color = type === 'wait' ? s.waitingText : s.copiedText;
@@ -102,7 +102,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, text, readingText }) => ({
   // The last hours can be drawn out from under the home page's round button.
   hours: { paddingTop: px(8), paddingBottom: px(90) },
   hour: { flexDirection: 'row', minHeight: px(30) },
@@ -129,10 +129,10 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     backgroundColor: colors.tinted,
   },
   waiting: { backgroundColor: colors.secondaryVariant },
-  title: { ...text.bodyText3, flexShrink: 1 },
+  title: { ...readingText.bodyText3, flexShrink: 1 },
   waitingText: { color: '#FFFFFF' },
-  copiedText: { ...text.bodyText3, color: colors.onTinted },
+  copiedText: { color: colors.onTinted },
   badge: { borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
   badgeText: { fontSize: px(10), lineHeight: px(13) },
-  more: { height: px(32), alignItems: 'center', justifyContent: 'center' },
+  more: { minHeight: px(32), alignItems: 'center', justifyContent: 'center' },
 }));
