@@ -27,6 +27,3 @@ NativeModules.JPushModule = {
   getRegistrationID: tellId,
   getRegisterId: tellId,
 };
-
-// What the app tells its developers would bury the results.
-console.debug = () => undefined;
