@@ -70,8 +70,11 @@ test('an SMS code can be asked for once a minute, and again after a failure', as
   await expect(page.getByText('58s')).toBeVisible();
 });
 
-test('a signed-in person chooses a new password', async ({ signedIn: page, platform }) => {
-  await page.goto('/personalInfo-verifyPhone');
+test('a signed-in person chooses a new password, after proving to hold the phone', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await page.goto('/personalInfo-setNewPw');
   await page.getByPlaceholder('请输入手机号').fill('13900011002');
   await page.getByRole('button', { name: '获取验证码' }).click();
   await expect(page.getByText('输入的手机号与绑定手机号不一致')).toBeVisible();

@@ -4,11 +4,17 @@ import { expect, test } from './test';
 test('a new picture is uploaded in pieces and shows everywhere', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
   await page.getByText('编辑', { exact: true }).waitFor();
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: '头像' }).click();
   const picture = Buffer.alloc(12 * 1024 * 1024);
   readFileSync('assets/icon.png').copy(picture);
-  await (await choosing).setFiles({ name: '我.png', mimeType: 'image/png', buffer: picture });
+  async function choose() {
+    const choosing = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: '头像' }).click();
+    await (await choosing).setFiles({ name: '我.png', mimeType: 'image/png', buffer: picture });
+  }
+  platform.next('POST /tarnel/v1/upload/', { status: 403 });
+  await choose();
+  await expect(page.getByText('修改失败')).toBeVisible();
+  await choose();
   await expect(page.getByText('修改成功')).toBeVisible();
 
   const [upload] = platform.newsroom.uploads;

@@ -1,22 +1,33 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
+import { Application } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
 
 /** The platform's rule for passwords; "" until it is known. */
-export const usePasswordRule = (): string => useReply(UserService.getPWRule, {})?.data ?? '';
+export const usePasswordRule = (): string => useReply(UserService.getPWRule)?.data ?? '';
 
 type Proof = { tel: string | undefined; verify_code: string | undefined };
 
-/** A new password, typed twice, for whoever holds a phone. */
-export function useNewPassword({ tel = '', verify_code: verifyCode = '' }: Proof) {
+/** A new password, typed twice, for whoever has proved on the page at `proving` to hold a phone. */
+export function useNewPassword(
+  { tel = '', verify_code: verifyCode = '' }: Proof,
+  proving: '/forgot-password' | '/personalInfo-verifyPhone',
+) {
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');
   const rule = usePasswordRule();
+
+  // A browser that loads the page anew has lost the proof.
+  const isProved = verifyCode !== '';
+  useEffect(() => {
+    if (!isProved) void Application.push(proving, { replace: true });
+  }, [isProved, proving]);
+
   const send = (report: string) =>
     UserService.byPhoneFindPw(
       new ByPhoneFindWdModel({ tel, verifyCode, newPassword: password, verifyPassword: again }),

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
@@ -10,15 +9,9 @@ import { NewPasswordFields, useNewPassword } from './new_password_fields';
 
 /** A new password for whoever has proved to hold the account's phone. */
 export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {
-  const typed = useNewPassword(proof);
+  const typed = useNewPassword(proof, '/forgot-password');
   const { password, again, rule } = typed;
   const guard = useGuard();
-
-  // A browser that loads the page anew has lost the proof.
-  const isProved = Boolean(proof.verify_code);
-  useEffect(() => {
-    if (!isProved) void Application.push('/forgot-password', { replace: true });
-  }, [isProved]);
 
   function reset() {
     Keyboard.dismiss();

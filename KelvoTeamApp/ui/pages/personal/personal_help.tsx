@@ -12,7 +12,7 @@ export default function PersonalHelp() {
   const s = useStyles();
   const [url, setUrl] = useState('');
   useEffect(() => {
-    void WorkBenchService.getHelpUrl({}).then(({ data }) => setUrl(data ?? ''));
+    void WorkBenchService.getHelpUrl().then(({ data }) => setUrl(data ?? ''));
   }, []);
   return (
     <View style={s.page}>

@@ -78,7 +78,8 @@ export default function PersonalPage() {
     await guard(async () => {
       const metadata = { filetype: 'image/jpeg', filename: picked.name };
       const address = await upload(picked.uri, { metadata, chunkSize: 10 * 1024 * 1024 });
-      if (address) await changeInfo({ avatar: address });
+      if (!address) return customTextSnackBar(S.updateFail);
+      await changeInfo({ avatar: address });
     });
   }
 

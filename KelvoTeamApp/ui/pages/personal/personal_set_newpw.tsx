@@ -12,7 +12,7 @@ import { EditPage } from './edit_page';
 
 /** A new password for the signed-in person, who has proved to hold the account's phone. */
 export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNewPw'>) {
-  const typed = useNewPassword(proof);
+  const typed = useNewPassword(proof, '/personalInfo-verifyPhone');
   const { password, again, rule } = typed;
   const guard = useGuard();
 
