@@ -11,7 +11,7 @@ export function md5(file: ArrayBuffer): string {
 
   const sum = new Int32Array([0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]);
   for (let block = 0; block < bytes.length; block += 64) {
-    let [a, b, c, d] = sum as unknown as [number, number, number, number];
+    let [a = 0, b = 0, c = 0, d = 0] = sum;
     for (let step = 0; step < 64; step++) {
       const round = step >> 4;
       const [mixed, word] =

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { glide } from '~/core/src/ui/glide';
 import { FaIconWidget } from '~/core/src/ui/icon';
 import { NetworkPicture } from '~/core/src/ui/network_picture';
 import { Pager } from '~/core/src/ui/pager';
@@ -45,11 +46,8 @@ export function PhotoViewGalleryScreen({ images, index }: Props) {
 /** Comes and goes softly. */
 function useFade() {
   const [opacity] = useState(() => new Animated.Value(0));
-  const fade = (toValue: number) =>
-    Animated.timing(opacity, { toValue, duration: 200, useNativeDriver: process.env.EXPO_OS !== 'web' });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it appears once.
-  useEffect(() => fade(1).start(), []);
-  return { opacity, close: () => fade(0).start(() => Application.pop()) };
+  useEffect(() => glide(opacity, 1, 200).start(), [opacity]);
+  return { opacity, close: () => glide(opacity, 0, 200).start(() => Application.pop()) };
 }
 
 const useStyles = makeStyles(({ px, text }) => ({

@@ -9,7 +9,7 @@ export default function EmptyPage() {
   return (
     <View style={s.page}>
       <ReturnAppBar />
-      <EmptyWidget status={1} />
+      <EmptyWidget />
     </View>
   );
 }

@@ -10,7 +10,7 @@ type Props = {
   /** Keeps to the middle of the bar, whatever stands beside it. */
   title?: ReactNode;
   actions?: ReactNode;
-  backgroundColor?: string | undefined;
+  backgroundColor?: string;
   isShowLine?: boolean;
   /** Takes the whole width, in place of the three. */
   children?: ReactNode;

@@ -49,7 +49,7 @@ export const CircleHeadIcon = ({ size, color, children }: { size: number; color:
   </Disc>
 );
 
-function Disc({ size, look, children }: { size: number; look?: ViewStyle | undefined; children: ReactNode }) {
+function Disc({ size, look, children }: { size: number; look?: ViewStyle; children: ReactNode }) {
   const s = useStyles();
   const { px } = useLook();
   return (

@@ -5,6 +5,7 @@ import { useClose } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from './above_keyboard';
 import { Barrier } from './dialog';
+import { glide } from './glide';
 
 /** Slides up from the lower edge; a tap above it or a pull down closes it. Opened by `Application.show`. */
 export function BottomSheet({ children }: { children: ReactNode }) {
@@ -36,13 +37,8 @@ export function BottomSheet({ children }: { children: ReactNode }) {
 function createSlide(onGone: () => void) {
   const depth = new Animated.Value(2000);
   let height = 0;
-  const moveTo = (toValue: number, then?: () => void) =>
-    Animated.timing(depth, {
-      toValue,
-      duration: 220,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: process.env.EXPO_OS !== 'web',
-    }).start(({ finished }) => finished && then?.());
+  const moveTo = (place: number, then?: () => void) =>
+    glide(depth, place, 220, Easing.out(Easing.cubic)).start(({ finished }) => finished && then?.());
   const leave = () => moveTo(height, onGone);
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => dy > 8 && dy > Math.abs(dx) && !isScrolledDown(target),

@@ -7,7 +7,7 @@ import { Text } from './text';
 /** Lengths in design pixels. */
 type Props = {
   text: string;
-  onPressed?: (() => unknown) | undefined;
+  onPressed?: () => unknown;
   /** Without it the button is as wide as its place. */
   width?: number;
   height?: number;

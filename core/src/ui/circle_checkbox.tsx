@@ -5,7 +5,7 @@ import { Tap } from './tap';
 type Props = {
   value: boolean;
   /** Told the new value. The box shows it once its owner does; without a handler it takes no taps. */
-  onChanged?: ((value: boolean) => unknown) | undefined;
+  onChanged?: (value: boolean) => unknown;
   /** What is chosen, for screen readers. */
   label?: string;
 };

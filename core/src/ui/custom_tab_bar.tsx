@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutRectangle, ScrollView, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { glide } from './glide';
 import { Tap } from './tap';
 import { Text } from './text';
 
@@ -55,7 +56,7 @@ function Line({ from, width }: { from: number; width: number }) {
   const s = useStyles();
   const [x] = useState(() => new Animated.Value(from));
   useEffect(() => {
-    Animated.timing(x, { toValue: from, duration: 200, useNativeDriver: process.env.EXPO_OS !== 'web' }).start();
+    glide(x, from, 200).start();
   }, [x, from]);
   return <Animated.View style={[s.line, { width, transform: [{ translateX: x }] }]} />;
 }

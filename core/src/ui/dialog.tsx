@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { popRoute } from '~/core/src/services/ui/router';
 import { AboveKeyboard } from './above_keyboard';
+import { glide } from './glide';
 
 type Props = {
   children: ReactNode;
@@ -13,9 +14,7 @@ type Props = {
 /** Holds a dialog's box in the middle of the darkened page, above the keyboard. Opened by `Application.show`. */
 export function Dialog({ children, barrierDismissible = true, barrierColor }: Props) {
   const [shown] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: 150, useNativeDriver: process.env.EXPO_OS !== 'web' }).start();
-  }, [shown]);
+  useEffect(() => glide(shown, 1, 150).start(), [shown]);
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
       <Barrier color={barrierColor} onPress={barrierDismissible ? () => popRoute() : undefined} />
@@ -26,7 +25,7 @@ export function Dialog({ children, barrierDismissible = true, barrierColor }: Pr
   );
 }
 
-type BarrierProps = { color?: string | undefined; onPress?: (() => void) | undefined };
+type BarrierProps = { color?: string; onPress?: () => void };
 
 /** Covers the page under a dialog or sheet. Screen readers pass over it: they have the way back. */
 export const Barrier = ({ color = '#0000008A', onPress }: BarrierProps) => (

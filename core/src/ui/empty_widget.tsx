@@ -7,8 +7,8 @@ import { type ImageName, img } from './images';
 import { Text } from './text';
 
 type Props = {
-  /** 0 while the first load runs, 1 when it brought nothing; anything else shows nothing. */
-  status: number;
+  /** While it is not known yet whether there is anything, a sign turns instead. */
+  isLoading?: boolean;
   image?: ImageName;
   /** Stands in place of "暂无内容". */
   text?: ReactNode;
@@ -17,16 +17,15 @@ type Props = {
 };
 
 /** What a page shows in place of a list. */
-export function EmptyWidget({ status, image = 'home/empty_data.png', text, top = 187 }: Props) {
+export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', text, top = 187 }: Props) {
   const s = useStyles();
   const { px } = useLook();
-  if (status === 0)
+  if (isLoading)
     return (
       <View style={s.loading}>
         <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
       </View>
     );
-  if (status !== 1) return null;
   return (
     <View style={[s.empty, { paddingTop: px(top) }]}>
       <Image source={img(image)} style={s.picture} contentFit="contain" />

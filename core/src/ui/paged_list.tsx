@@ -57,9 +57,9 @@ export function PagedList<Row>({ list, children, header, empty }: Props<Row>) {
 type SignProps = { state: PagedRows<unknown>['state']; onRetry: () => unknown };
 
 function NoRows({ state, empty, onRetry }: SignProps & { empty: ReactElement | undefined }) {
-  if (state === 'opening' || state === 'loading') return <EmptyWidget status={0} />;
-  if (state === 'failed') return <EmptyWidget status={1} text={<Retry onPress={onRetry} />} />;
-  return empty ?? <EmptyWidget status={1} />;
+  if (state === 'opening' || state === 'loading') return <EmptyWidget isLoading />;
+  if (state === 'failed') return <EmptyWidget text={<Retry onPress={onRetry} />} />;
+  return empty ?? <EmptyWidget />;
 }
 
 /** Stands where further rows come. */

@@ -12,8 +12,10 @@ import {
 } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { glide } from './glide';
 import { FaIconWidget, type IconName } from './icon';
 import { Text } from './text';
+import { useLater } from './use_later';
 
 const HEIGHT = 45;
 const GREY = '#9E9E9E';
@@ -79,18 +81,18 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   const [pulled] = useState(() => new Animated.Value(0));
   const [finger] = useState(followFinger);
   const [{ gesture: scrolling, renderScrollComponent }] = useState(sharedScroller);
+  const later = useLater();
   const isBusy = state !== 'idle' && state !== 'ready';
-  const settle = (toValue: number) =>
-    Animated.timing(pulled, { toValue, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+  const settle = (distance: number) => glide(pulled, distance, 200).start();
 
   async function refresh() {
     setState('refreshing');
     settle(HEIGHT);
     setState((await onRefresh?.()) ? 'done' : 'failed');
-    setTimeout(() => {
+    later(OUTCOME, () => {
       settle(0);
       setState('idle');
-    }, OUTCOME);
+    });
   }
 
   const pull = Gesture.Pan()

@@ -1,10 +1,18 @@
 import { type ReactNode, use, useState } from 'react';
-import { type Insets, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
-import { RowKey, useOnce } from './use_once';
+import {
+  type Insets,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { RowKey, useTurns } from './use_once';
 
 type Props = Omit<PressableProps, 'onPress' | 'style' | 'children'> & {
   /** While the promise that it gives is pending, the place stays as if pressed, and no further tap counts. */
-  onPress?: (() => unknown) | null | undefined;
+  onPress?: () => unknown;
   /** What a screen reader says; needed when there is no text inside. */
   label?: string;
   style?: StyleProp<ViewStyle>;
@@ -15,9 +23,9 @@ type Props = Omit<PressableProps, 'onPress' | 'style' | 'children'> & {
 export function Tap({ onPress, label, style, children, hitSlop, ...rest }: Props) {
   const row = use(RowKey);
   const [underWay, setUnderWay] = useState<{ row: string | undefined }>();
-  const begin = useOnce(onPress);
+  const inTurn = useTurns();
   function press() {
-    const outcome = begin();
+    const outcome = inTurn(() => onPress?.());
     if (!outcome) return;
     setUnderWay({ row });
     void outcome.finally(() => setUnderWay(undefined));
@@ -33,7 +41,7 @@ export function Tap({ onPress, label, style, children, hitSlop, ...rest }: Props
       {...rest}
     >
       {children}
-      {process.env.EXPO_OS === 'web' && hitSlop ? <View style={around(hitSlop)} /> : null}
+      {Platform.OS === 'web' && hitSlop ? <View style={around(hitSlop)} /> : null}
     </Pressable>
   );
 }

@@ -1,4 +1,4 @@
-import { Switch } from 'react-native';
+import { Platform, Switch } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 
 type Props = { label: string; value: boolean; onChange: (value: boolean) => void };
@@ -19,4 +19,4 @@ export function Toggle({ label, value, onChange }: Props) {
 }
 
 /** Makes a browser's switch look as phones have it. */
-const browserOnly = process.env.EXPO_OS === 'web' && { activeThumbColor: '#FFFFFF', style: { height: 26 } };
+const browserOnly = Platform.OS === 'web' && { activeThumbColor: '#FFFFFF', style: { height: 26 } };

@@ -1,7 +1,6 @@
+import { wait } from '~/core/src/util/wait';
 import { EasyLoadingInit } from './overlay';
 import { useTurns } from './use_once';
-
-const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 /**
  * Guards what sends something: from the tap until the outcome is known, and for `rest` milliseconds more, no second tap

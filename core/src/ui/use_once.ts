@@ -16,8 +16,8 @@ export function useTurns(): (action: () => unknown) => Promise<unknown> | undefi
   };
 }
 
-/** An action that takes no second call while one is under way. Gives the promise of one that takes time. */
-export function useOnce(action: (() => unknown) | null | undefined): () => Promise<unknown> | undefined {
+/** An action that takes no second call while one is under way. */
+export function useOnce(action: () => unknown): () => Promise<unknown> | undefined {
   const inTurn = useTurns();
-  return () => inTurn(() => action?.());
+  return () => inTurn(action);
 }

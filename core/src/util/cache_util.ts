@@ -1,5 +1,5 @@
-import { parseJson, writeJson } from '~/core/src/models/json';
-import { isObject, type JsonObject } from '~/core/src/models/model';
+import { parseObject, writeJson } from '~/core/src/models/json';
+import type { JsonObject } from '~/core/src/models/model';
 import { secureStorage } from '~/device/secure_storage';
 
 /** Objects kept by name in the phone's secure storage. */
@@ -9,12 +9,6 @@ export const CacheUtil = {
     object ? secureStorage.write(key, writeJson(object)) : secureStorage.remove(key),
 
   /** What cannot be read counts as missing. */
-  async getObject(key: string): Promise<JsonObject | undefined> {
-    try {
-      const object = parseJson((await secureStorage.read(key)) ?? 'null');
-      return isObject(object) ? object : undefined;
-    } catch {
-      return undefined;
-    }
-  },
+  getObject: (key: string): Promise<JsonObject | undefined> =>
+    secureStorage.read(key).then(parseObject, () => undefined),
 };

@@ -1,21 +1,22 @@
 import { Global } from '~/core/src/configuration/global';
 import type { CommonData } from '~/core/src/models/common/common_data';
 import { errorReports } from '~/device/error_reports';
+import { KelvoDateUtil } from './date_util';
 import { log } from './log';
 import { redact } from './redact';
-
-const two = (value: number) => String(value).padStart(2, '0');
-const readable = (at: Date) =>
-  `${at.getFullYear()}-${two(at.getMonth() + 1)}-${two(at.getDate())} ${two(at.getHours())}:${two(at.getMinutes())}:${two(at.getSeconds())}`;
 
 /** Reports to the error-reporting service. They carry no secrets and never fail towards the caller. */
 export const SentryUtil = {
   /** A call that the platform refused: which one, with what, and what it said. */
   setInterface(envelope: CommonData, message: string, parameters: object, path: string): void {
     try {
-      const response = { ...envelope.toJson(), timestamp: envelope.timestamp && readable(envelope.timestamp) };
+      const timestamp = envelope.timestamp && KelvoDateUtil.getFormatTime(envelope.timestamp);
       SentryUtil.setUser();
-      errorReports.send(message, [{ url: path }, { param: redact(parameters) }, { response: redact(response) }]);
+      errorReports.send(message, [
+        { url: path },
+        { param: redact(parameters) },
+        { response: redact({ ...envelope.toJson(), timestamp }) },
+      ]);
     } catch (error) {
       log('report not sent:', error);
     }

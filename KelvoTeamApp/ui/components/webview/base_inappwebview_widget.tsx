@@ -85,7 +85,7 @@ export function BaseInappWebviewWidget({ url, handlers, pageFinishedCallback, me
           mediaNeedsTap={mediaNeedsTap}
         />
       </View>
-      {page === 'failed' ? <EmptyWidget status={1} /> : null}
+      {page === 'failed' ? <EmptyWidget /> : null}
     </View>
   );
 }

@@ -67,7 +67,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
         keyExtractor={({ uid }, index) => uid ?? String(index)}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        ListEmptyComponent={<EmptyWidget status={everybody ? 1 : 0} top={140} />}
+        ListEmptyComponent={<EmptyWidget isLoading={!everybody} top={140} />}
         renderItem={({ item }) => <Colleague user={item} isSelected={item === selected} onPress={() => select(item)} />}
       />
       <Foot>

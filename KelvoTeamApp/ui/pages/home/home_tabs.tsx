@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/generated/l10n';
 import { useLook } from '~/core/src/theme/look';
@@ -19,8 +19,7 @@ type Tab = {
   load: () => Promise<{ default: Page }>;
 };
 
-const Nothing = () => <EmptyWidget status={1} />;
-const nothing = async () => ({ default: Nothing });
+const nothing = async () => ({ default: EmptyWidget });
 
 export const SUBSCRIPTION = 0;
 export const APPROVAL = 1;
@@ -33,7 +32,7 @@ export const tabs: Tab[] = [
   { name: 'addressBook', icon: 'contacts', load: nothing },
 ];
 
-type PageProps = { load: Tab['load']; isShown: boolean; props?: object; onReady?: (() => void) | undefined };
+type PageProps = { load: Tab['load']; isShown: boolean; props?: object; onReady?: () => void };
 
 /** A tab's page: loaded when it is first shown, kept as it is from then on. */
 export function TabPage({ load, isShown, props, onReady }: PageProps) {
@@ -104,7 +103,7 @@ export function BottomNavigationBar({ current, onTap, unread }: BarProps) {
 }
 
 /** Keeps the keyboard's focus out, too; phones know no such style. */
-const unseen = process.env.EXPO_OS === 'web' && ({ visibility: 'hidden' } as object);
+const unseen = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 
 const useStyles = makeStyles(({ px, colors }) => ({
   page: StyleSheet.absoluteFill,

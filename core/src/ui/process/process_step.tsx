@@ -7,7 +7,7 @@ import { Text } from '~/core/src/ui/text';
 type Props = {
   /** The picture of who takes the step. */
   head: ReactNode;
-  badge?: ImageName | undefined;
+  badge?: ImageName;
   title: string | null | undefined;
   /** When something last happened. */
   time: string | undefined;

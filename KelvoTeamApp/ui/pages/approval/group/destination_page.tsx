@@ -21,7 +21,7 @@ export function DestinationPage({ title, isLoading, rows }: Props) {
         data={rows}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => <DestinationRow {...item} />}
-        ListEmptyComponent={<EmptyWidget status={isLoading ? 0 : 1} />}
+        ListEmptyComponent={<EmptyWidget isLoading={isLoading} />}
         contentContainerStyle={s.rows}
       />
     </View>

@@ -59,7 +59,7 @@ export function DestinationPicker({ title, authorityType, hint, load }: Props) {
             }}
           />
         )}
-        ListEmptyComponent={<EmptyWidget status={places ? 1 : 0} />}
+        ListEmptyComponent={<EmptyWidget isLoading={!places} />}
       />
       <AssetSelectorFooter label={chosen?.name ?? ''} onCancel={() => Application.popUntil('/')} onConfirm={confirm} />
     </View>

@@ -67,7 +67,7 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
       ) : (
         <View style={s.page}>
           {approval === undefined && datum.user ? <ApprovalHeader starter={datum.user} state={datum.status} /> : null}
-          <EmptyWidget status={approval === undefined ? 0 : 1} top={200} />
+          <EmptyWidget isLoading={approval === undefined} top={200} />
         </View>
       )}
       {approval && role.may === 'decide' ? <DecisionBar {...bar} /> : null}

@@ -8,7 +8,7 @@ import type { Approval } from './load_approval';
 /** What the viewer may do with an approval. */
 export type Role = {
   /** Agree and reject, or take it back. */
-  may?: 'decide' | 'revoke' | undefined;
+  may?: 'decide' | 'revoke';
   /** Sees whether it is urgent, and may make it so. */
   urges: boolean;
   /** Changes the area of the publish list in which a manuscript is to appear. */
