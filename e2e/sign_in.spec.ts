@@ -64,6 +64,7 @@ test('a refused sign-in says why and saves nothing', async ({ page, platform }) 
   await signIn(page, 'editor');
   await expect(page.getByText('登录失败')).toBeVisible();
   expect((await storage(page))['secure:account']).toBeUndefined();
+  await expect(page.getByText('面容ID登录')).toBeHidden();
 });
 
 test('the keyboard leads from field to field and signs in', async ({ page }) => {

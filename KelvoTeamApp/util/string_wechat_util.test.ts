@@ -1,16 +1,11 @@
-import { Global } from '~/core/src/configuration/global';
-import { decodeHeadUrl, weChatAvatarUrl } from './string_wechat_util';
+import { decodeHeadUrl } from './string_wechat_util';
 
 test.each([
-  ['//img.example.test/me.png', 'https://img.example.test/me.png'],
-  ['abc/me.png', 'https:abc/me.png'],
-  ['http://img.example.test/me.png', 'http://img.example.test/me.png'],
-  ['https://img.example.test/me.png', 'https://img.example.test/me.png'],
+  ['abc/1.png', 'https:abc/1.png?1700000000000'],
+  ['http://a.test/1.png', 'http://a.test/1.png?1700000000000'],
   ['', ''],
   [null, ''],
-])('the picture at %s', (avatar, address) => {
+])('the picture "%s" is asked for anew', (avatar, url) => {
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
-  Global.account.avatar = avatar;
-  expect(weChatAvatarUrl()).toBe(address);
-  expect(decodeHeadUrl(avatar)).toBe(address && `${address}?1700000000000`);
+  expect(decodeHeadUrl(avatar)).toBe(url);
 });

@@ -1,7 +1,4 @@
 import { S } from '~/core/src/generated/l10n';
-import { UserService } from '~/core/src/services/ui/user_service';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { checkNetwork } from '~/core/src/util/check_network_util';
 
 const mobileNumber = /^(13\d|14[57]|15[0-35-9]|16[2567]|17[01235-8]|18\d|19[1589])\d{8}$/;
 
@@ -15,17 +12,6 @@ export function phoneFault(phone: string): string | undefined {
 export function codeFault(code: string): string | undefined {
   if (!code) return S.verificationCannotEmpty;
   return code.length === 6 ? undefined : S.inputCorrectVerification;
-}
-
-/** Asks the platform whether an SMS code is the right one; when it isn't, says so. */
-export async function isRightCode(tel: string, verify_code: string): Promise<boolean> {
-  if (await checkNetwork()) {
-    const { ok, message } = await UserService.vCode({ tel, verify_code });
-    if (!ok) customTextSnackBar(message || '验证失败!');
-    return ok;
-  }
-  customTextSnackBar(S.checkNetwork);
-  return false;
 }
 
 /** What is wrong with a new password and its repetition. The platform's rule says it where the password breaks it. */

@@ -1,9 +1,8 @@
-import { Keyboard } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useOnce } from '~/core/src/ui/use_once';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { codeFault, isRightCode, phoneFault } from './credentials';
+import { codeFault, phoneFault } from './credentials';
 import { LoginButton, LoginFrame } from './login_frame';
 import { SmsCodeFields } from './sms_code_fields';
 import { useSmsCode } from './use_sms_code';
@@ -15,16 +14,14 @@ export default function ForgetPasswordPage() {
 
   function sendVerification() {
     const isShort = phone.trim() && phone.length < 11;
-    const fault = isShort ? '手机号长度小于11位' : phoneFault(phone.trim() && phone);
-    return fault ? customTextSnackBar(fault) : sms.send();
+    return sms.sendVerification(isShort ? '手机号长度小于11位' : phoneFault(phone.trim() && phone));
   }
 
   const next = useOnce(async () => {
-    Keyboard.dismiss();
-    const fault = phoneFault(phone) ?? codeFault(code);
+    const fault = phoneFault(phone) ?? codeFault(code) ?? (await sms.refusal());
     if (fault) return customTextSnackBar(fault);
-    if (await isRightCode(phone, code))
-      await Application.push('/reset-password', { params: { tel: phone, verify_code: code } });
+    if (Application.current() !== '/forgot-password') return;
+    await Application.push('/reset-password', { params: { tel: phone, verify_code: code } });
   });
 
   return (

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { checkNetwork } from '~/core/src/util/check_network_util';
 
 /**
  * A phone number and the SMS code that proves who holds it, of which one a minute can be asked for.
@@ -26,8 +28,9 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     return () => clearInterval(timer);
   }, [wait]);
 
-  async function send() {
-    if (wait) return;
+  /** Has a code sent, unless there is a fault: then says that. */
+  async function sendVerification(fault: string | undefined) {
+    if (fault) return customTextSnackBar(fault);
     const reply = await UserService.getCaptcha({ type, tel: phone });
     if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
     customTextSnackBar('验证码已发送');
@@ -35,6 +38,14 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     setSeconds(59);
   }
 
+  /** Asks the platform about the typed code; gives what speaks against it, if anything. */
+  async function refusal(): Promise<string | undefined> {
+    Keyboard.dismiss();
+    if (!(await checkNetwork())) return S.checkNetwork;
+    const { ok, message } = await UserService.vCode({ tel: phone, verify_code: code });
+    return ok ? undefined : message || '验证失败!';
+  }
+
   const label = left > 0 ? `${left}s` : idle;
-  return { phone, setPhone, code, setCode, send, label, isWaiting: wait !== undefined };
+  return { phone, setPhone, code, setCode, sendVerification, refusal, label, isWaiting: wait !== undefined };
 }

@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
 import { Global } from '~/core/src/configuration/global';
 import { S } from '~/core/src/generated/l10n';
+import { useClose } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
-import { Application } from '~/KelvoTeamApp/routers/application';
 import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
@@ -16,11 +16,7 @@ export default function ChangePhonePage() {
   const sms = useSmsCode('2', S.getVerification);
   const { phone, code } = sms;
   const guard = useGuard();
-
-  function sendVerification() {
-    const wrong = phoneFault(phone);
-    return wrong ? customTextSnackBar(wrong) : sms.send();
-  }
+  const close = useClose();
 
   function bindingPhone() {
     const wrong = phone ? (phoneFault(phone) ?? codeFault(code)) : S.phoneNoEmpty;
@@ -34,13 +30,13 @@ export default function ChangePhonePage() {
       await Global.saveAccountInfo();
       customTextSnackBar(S.updateSuccess);
       EventBusUtil.fire('fontRefreshSetup');
-      if (Application.current() === '/personalInfo-changePhone') Application.pop();
+      close();
     });
   }
 
   return (
     <EditPage title="修改手机号" action={S.complete} onAction={bindingPhone}>
-      <SmsCodeFields sms={sms} onSend={sendVerification} onSubmit={bindingPhone} />
+      <SmsCodeFields sms={sms} onSend={() => sms.sendVerification(phoneFault(phone))} onSubmit={bindingPhone} />
     </EditPage>
   );
 }

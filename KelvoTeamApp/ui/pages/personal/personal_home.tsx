@@ -43,16 +43,14 @@ export default function PersonalPage() {
   }
   const getUserInfo = async () => show((await UserService.getUserInfo()).data);
 
-  const showAll = useEffectEvent((user: GetUserInfo | null, all: PositionModel[] | null) => {
-    show(user);
-    if (all) setPositions(all);
-  });
-  useEffect(() => {
+  const queryData = useEffectEvent(() => {
     void Promise.all([UserService.getUserInfo(), UserService.queryPositionInfo()]).then(([user, all]) => {
-      showAll(user.data, all.data);
+      show(user.data);
+      if (all.data) setPositions(all.data);
       setLoading(false);
     });
-  }, []);
+  });
+  useEffect(() => queryData(), []);
   // The rows wait for the answer, the way back does not.
   useEffect(() => {
     if (!isLoading) return;

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Global } from '~/core/src/configuration/global';
 import { S } from '~/core/src/generated/l10n';
+import { useClose } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
-import { Application } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { EditPage } from './edit_page';
@@ -14,6 +14,7 @@ import { EditPage } from './edit_page';
 export default function ChangeNamePage() {
   const [name, setName] = useState('');
   const guard = useGuard();
+  const close = useClose();
 
   function save() {
     if (!name) return customTextSnackBar(S.nameNoEmpty);
@@ -26,7 +27,7 @@ export default function ChangeNamePage() {
       await Global.saveAccountInfo();
       EventBusUtil.fire('approvalChangeHeadImage');
       customTextSnackBar(S.updateSuccess);
-      if (Application.current() === '/personalInfo-name') Application.pop(S.refresh);
+      close(S.refresh);
     });
   }
 

@@ -1,10 +1,9 @@
-import { Keyboard } from 'react-native';
 import { Global } from '~/core/src/configuration/global';
 import { S } from '~/core/src/generated/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useOnce } from '~/core/src/ui/use_once';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { codeFault, isRightCode, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
+import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
 import { EditPage } from './edit_page';
@@ -20,25 +19,19 @@ export default function VerifyPhonePage() {
     return phoneFault(phone) ?? (phone === tel ? undefined : S.phoneNoSameBindingPhone);
   }
 
-  function sendVerification() {
-    const wrong = fault();
-    return wrong ? customTextSnackBar(wrong) : sms.send();
-  }
-
   const judgeInput = useOnce(async () => {
-    const wrong = fault() ?? codeFault(code);
+    const wrong = fault() ?? codeFault(code) ?? (await sms.refusal());
     if (wrong) return customTextSnackBar(wrong);
-    Keyboard.dismiss();
-    if (await isRightCode(phone, code))
-      await Application.push('/personalInfo-setNewPw', {
-        params: { tel: phone, verify_code: code },
-        transition: 'right',
-      });
+    if (Application.current() !== '/personalInfo-verifyPhone') return;
+    await Application.push('/personalInfo-setNewPw', {
+      params: { tel: phone, verify_code: code },
+      transition: 'right',
+    });
   });
 
   return (
     <EditPage title={S.verifyPhoneNumber} action={S.next} onAction={judgeInput}>
-      <SmsCodeFields sms={sms} onSend={sendVerification} onSubmit={judgeInput} />
+      <SmsCodeFields sms={sms} onSend={() => sms.sendVerification(fault())} onSubmit={judgeInput} />
     </EditPage>
   );
 }

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
+import { useClose } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
@@ -8,17 +9,18 @@ import { KvyToast } from '~/core/src/ui/overlay';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
-import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
 import { refusalIn } from './scan_reply';
 
 /** Asks whether the person at the web console is really the one with the phone. */
 export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan-scanLoginPage'>) {
   const s = useStyles();
+  const close = useClose();
   const login = useAction(async () => {
     const reply = await UserService.scanLoginConfirm({ auth_key: authKey });
     if (reply.data?.status !== 1) return KvyToast.buildToast(refusalIn(reply, '登录请求失败'));
-    Application.pop();
+    close();
     KvyToast.buildToast(['登录成功', reply.data.message].filter(Boolean).join('\n'));
   });
 
@@ -31,7 +33,7 @@ export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan
       </View>
       <View style={s.answers}>
         <BackgroundBtn text="登录" height={46} radius={23} fontSize={16} onPressed={login} />
-        <Tap style={s.cancel} onPress={() => Application.pop()}>
+        <Tap style={s.cancel} onPress={() => close()}>
           <Text>取消登录</Text>
         </Tap>
       </View>
