@@ -1,6 +1,5 @@
 import { Global } from '~/core/src/configuration/global';
 import type { HttpReply, HttpRequest, Interceptor } from '~/core/src/networking/http_client';
-import { codeOf } from '~/core/src/networking/interceptors';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Application } from './routers/application';
@@ -11,7 +10,7 @@ import { Application } from './routers/application';
  */
 function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string) {
   if (!Global.account.isLoggedIn || headers['Authorization'] !== Global.account.authorization) return;
-  const code = codeOf(reply);
+  const code = reply.json?.['code'];
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
   // After what the page itself has to say of its failure.
   if (message) setTimeout(() => customTextSnackBar(message));

@@ -1,23 +1,20 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 
 type Entry = { text: string; stored: number };
-let opened: Promise<SQLiteDatabase> | undefined;
 
 /** The database is loaded when the first reply is kept, not with the first page. */
-async function open(oldest: number): Promise<SQLiteDatabase> {
+async function open(lifetime: number): Promise<SQLiteDatabase> {
   const { openDatabaseAsync } = await import('expo-sqlite');
   const database = await openDatabaseAsync('replies.db');
   await database.execAsync('CREATE TABLE IF NOT EXISTS replies (key TEXT PRIMARY KEY, text TEXT, stored INTEGER)');
-  await database.runAsync('DELETE FROM replies WHERE stored < ?', oldest);
+  await database.runAsync('DELETE FROM replies WHERE stored < ?', Date.now() - lifetime);
   return database;
 }
 
-/** Replies of the platform, kept in SQLite by key. */
-export function createReplyStore(oldest: () => number) {
-  const database = () => {
-    opened ??= open(oldest());
-    return opened;
-  };
+/** Replies of the platform, kept in SQLite by key for so many milliseconds. */
+export function createReplyStore(lifetime: number) {
+  let opened: Promise<SQLiteDatabase> | undefined;
+  const database = () => (opened ??= open(lifetime));
   return {
     read: async (key: string): Promise<Entry | null> =>
       (await database()).getFirstAsync<Entry>('SELECT text, stored FROM replies WHERE key = ?', key),

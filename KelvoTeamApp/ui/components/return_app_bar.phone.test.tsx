@@ -1,6 +1,6 @@
 import { act, renderAsync, screen, userEvent } from '@testing-library/react-native';
 import { type ComponentProps, Fragment } from 'react';
-import { Router } from '~/core/src/services/ui/pages';
+import { Pages } from '~/core/src/services/ui/pages';
 import { page } from '~/core/src/services/ui/route_table';
 import { addPages } from '~/core/src/services/ui/router';
 import { Application } from '~/KelvoTeamApp/routers/application';
@@ -26,7 +26,7 @@ test.each<[string, ComponentProps<typeof ReturnAppBar>, { shown: string; path: s
   const stop = EventBusUtil.listen('fontRefreshSetup', redraw);
   const open = (element: React.ReactNode) => page(async () => ({ default: () => element }));
   addPages({ '/': open(null), '/group-main-channel': open(<ReturnAppBar {...bar} />) });
-  await renderAsync(<Router guard={() => '/'} boundary={Fragment} />);
+  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
   await act(async () => void Application.push('/group-main-channel'));
   expect(screen.getByRole('heading')).toHaveTextContent(shown);
   await userEvent.press(screen.getByLabelText('返回'));

@@ -1,32 +1,20 @@
 import { Global } from '~/core/src/configuration/global';
-import { parseJson } from '~/core/src/models/json';
+import { parseObject } from '~/core/src/models/json';
 import { log } from '~/core/src/util/log';
 import { redact, redactAddress } from '~/core/src/util/redact';
-import type { HttpReply, Interceptor } from './http_client';
+import { HttpReply, type Interceptor } from './http_client';
 import { responseCache } from './response_cache';
-
-/** A reply's JSON; undefined when it is none. */
-export function jsonOf({ text }: HttpReply): unknown {
-  try {
-    return parseJson(text);
-  } catch {
-    return undefined;
-  }
-}
-
-/** The code of a reply's envelope. */
-export const codeOf = (reply: HttpReply): unknown => (jsonOf(reply) as { code?: unknown } | null | undefined)?.code;
 
 /** Keeps good replies, and gives the last one when the platform does not answer or is broken; a refusal is an answer. */
 export const cache: Interceptor = {
-  reply(reply, { cacheKey, headers }) {
+  reply({ text, json }, { cacheKey, headers }) {
     const sameUser = (headers['Authorization'] ?? '') === (Global.account.authorization ?? '');
-    if (cacheKey && sameUser && codeOf(reply) === 0) responseCache.write(cacheKey, reply.text);
+    if (cacheKey && sameUser && json?.['code'] === 0) responseCache.write(cacheKey, text);
   },
   async error({ reply }, { cacheKey, live }) {
     if (!cacheKey || live || (reply && reply.status < 500)) return undefined;
     const text = await responseCache.read(cacheKey);
-    return text === undefined ? undefined : { status: 200, text };
+    return text === undefined ? undefined : new HttpReply(200, text);
   },
 };
 
@@ -38,14 +26,12 @@ export const decorator: Interceptor = {
   },
 };
 
-const readable = (text?: string) => (text === undefined ? undefined : redact(jsonOf({ status: 0, text })));
-
 /** What a developer sees of each exchange. */
 export const logger: Interceptor = {
-  request: ({ method, url, body }) => log(method, redactAddress(url), readable(body)),
-  reply: ({ status, text }, { url }) => log(status, redactAddress(url), readable(text)),
+  request: ({ method, url, body }) => log(method, redactAddress(url), redact(parseObject(body))),
+  reply: ({ status, json }, { url }) => log(status, redactAddress(url), redact(json)),
   error({ message, reply }, { url }) {
-    log(message, redactAddress(url), readable(reply?.text));
+    log(message, redactAddress(url), redact(reply?.json));
     return undefined;
   },
 };

@@ -4,8 +4,7 @@ import { createReplyStore } from '~/device/reply_store';
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 const IN_MEMORY = 100;
 
-const oldest = () => Date.now() - WEEK;
-const store = createReplyStore(oldest);
+const store = createReplyStore(WEEK);
 const recent = new Map<string, { text: string; stored: number }>();
 let last: Promise<unknown> = Promise.resolve();
 
@@ -43,7 +42,7 @@ function save(): void {
 export const responseCache = {
   async read(key: string): Promise<string | undefined> {
     const entry = recent.get(key) ?? (await inTurn(() => store.read(key)));
-    if (!entry || entry.stored < oldest()) return undefined;
+    if (!entry || entry.stored < Date.now() - WEEK) return undefined;
     remember(key, entry);
     return entry.text;
   },

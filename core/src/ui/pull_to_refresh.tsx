@@ -33,7 +33,7 @@ const texts: Record<State, string> = {
 const marks: Partial<Record<State, IconName>> = { idle: 'arrowDown', ready: 'refresh', done: 'check', failed: 'error' };
 
 /** What the list inside must take over, so that it and the gesture share a touch. */
-export type Scrolling = {
+type Scrolling = {
   renderScrollComponent: ((props: ScrollViewProps) => ReactElement) | undefined;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   scrollEventThrottle: number;

@@ -1,11 +1,14 @@
-/** Letters, digits and - . _ ~ stay, a space becomes a plus sign, all else percent escapes; half an emoji is no text. */
+/** A part of a path. Half an emoji, which is no text, does no harm. */
+export const encodeSegment = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+
+/** Letters, digits and - . _ ~ stay, a space becomes a plus sign, all else percent escapes. */
 export const encodeQuery = (text: string): string =>
-  encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'))
+  encodeSegment(text)
     .replace(/[!'()*]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`)
     .replace(/%20/g, '+');
 
 /** What has broken escapes, from outside, stays as it came. */
-export function decodeQuery(text: string): string {
+function decodeQuery(text: string): string {
   try {
     return decodeURIComponent(text.replace(/\+/g, ' '));
   } catch {

@@ -1,7 +1,7 @@
 import { act, fireEvent, renderAsync, screen, userEvent, within } from '@testing-library/react-native';
 import { Fragment, type ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { Router } from '~/core/src/services/ui/pages';
+import { Pages } from '~/core/src/services/ui/pages';
 import { page } from '~/core/src/services/ui/route_table';
 import { addPages } from '~/core/src/services/ui/router';
 import { Application } from '~/KelvoTeamApp/routers/application';
@@ -17,7 +17,7 @@ const turn = (wheel: string, place: number) => {
 
 beforeEach(async () => {
   addPages({ '/': page(async () => ({ default: () => null })) });
-  await renderAsync(<Router guard={() => '/'} boundary={Fragment} />);
+  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
 });
 
 /** Opens a picker, turns its wheels and taps a button, which has to close it. */

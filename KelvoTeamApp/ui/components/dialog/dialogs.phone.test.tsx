@@ -1,7 +1,7 @@
 import { act, fireEvent, renderAsync, screen, userEvent } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { DeviceEventEmitter } from 'react-native';
-import { Router } from '~/core/src/services/ui/pages';
+import { Pages } from '~/core/src/services/ui/pages';
 import { page } from '~/core/src/services/ui/route_table';
 import { addPages } from '~/core/src/services/ui/router';
 import { DarkModeProvider } from '~/core/src/theme/look';
@@ -12,7 +12,7 @@ import { showSureOrCancelDialog, showSureOrCancelIosDialog } from './sure_or_can
 
 beforeEach(async () => {
   addPages({ '/': page(async () => ({ default: () => null })) });
-  await renderAsync(<Router guard={() => '/'} boundary={Fragment} />);
+  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
 });
 
 /** Opens a dialog and gives what its opener has heard so far. */

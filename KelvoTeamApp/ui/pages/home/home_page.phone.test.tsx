@@ -15,7 +15,7 @@ import { Global } from '~/core/src/configuration/global';
 import { S } from '~/core/src/generated/l10n';
 import { Account } from '~/core/src/models/user/account';
 import { UpdateLog } from '~/core/src/models/user/update_log';
-import { Router } from '~/core/src/services/ui/pages';
+import { Pages } from '~/core/src/services/ui/pages';
 import { addPages } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { OverlayHost } from '~/core/src/ui/overlay';
@@ -58,7 +58,7 @@ beforeEach(async () => {
   Global.account = Account.fromJson(server.signIn('editor'));
   await renderAsync(
     <SafeAreaProvider initialMetrics={metrics}>
-      <Router guard={() => '/'} boundary={Fragment} />
+      <Pages guard={() => '/'} boundary={Fragment} />
       <OverlayHost />
     </SafeAreaProvider>,
   );

@@ -2,7 +2,7 @@ import { act, renderAsync, screen, userEvent } from '@testing-library/react-nati
 import { Camera, CameraView, PermissionStatus } from 'expo-camera';
 import { Fragment } from 'react';
 import { AppState, type AppStateStatus, Linking } from 'react-native';
-import { Router } from '~/core/src/services/ui/pages';
+import { Pages } from '~/core/src/services/ui/pages';
 import { page } from '~/core/src/services/ui/route_table';
 import { addPages } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
@@ -18,7 +18,7 @@ const permission = (granted: boolean) => ({
 async function open(isCameraAllowed: boolean) {
   jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue(permission(isCameraAllowed));
   addPages({ '/': page(async () => ({ default: ScanPage })) });
-  await renderAsync(<Router guard={() => '/'} boundary={Fragment} />);
+  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
 }
 const camera = () => screen.UNSAFE_queryByType(CameraView);
 const see = (data: string) => act(async () => void camera()?.props['onBarcodeScanned']({ data }));
