@@ -236,7 +236,7 @@ test('a manuscript moves to another area of its list, if the platform agrees', a
   };
   await expect(page.getByText(/\/正文区域$/)).toBeVisible();
   await button(page, '编辑').click();
-  const areas = page.getByRole('dialog').getByRole('button');
+  const areas = page.getByRole('dialog').getByRole('radio');
   await expect(areas).toHaveText([/置顶区域$/, /轮播区域$/, /快讯区域$/, /正文区域$/]);
   await areas.first().click();
   await expect(page.getByText('修改成功')).toBeVisible();

@@ -29,6 +29,11 @@ export const EasyLoadingInit = {
   /** Shows it; the page below takes no taps, unless `userInteractions` says so. */
   configLoading: ({ userInteractions = false } = {}): void => useOverlay.setState({ loading: { userInteractions } }),
   dismiss: (): void => useOverlay.setState({ loading: undefined }),
+  /** Shows it until the work has ended. */
+  during<T>(work: Promise<T>): Promise<T> {
+    EasyLoadingInit.configLoading();
+    return work.finally(EasyLoadingInit.dismiss);
+  },
 };
 
 /** Between the tap and its page no other tap counts; the sign shows only when that takes long. */

@@ -10,8 +10,7 @@ export function useGuard(rest = 0): (action: () => Promise<unknown>) => Promise<
   const inTurn = useTurns();
   return async (action) => {
     await inTurn(async () => {
-      EasyLoadingInit.configLoading();
-      await action().finally(EasyLoadingInit.dismiss);
+      await EasyLoadingInit.during(action());
       await wait(rest);
     });
   };

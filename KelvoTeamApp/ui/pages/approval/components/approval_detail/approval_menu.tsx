@@ -42,9 +42,7 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
 
 /** The printed approval comes as a notice of the work helper, to which this leads. */
 async function loadPrintApproval(id: string | null) {
-  EasyLoadingInit.configLoading();
-  const reply = await ApprovalService.approvalFlowPrint({ id });
-  EasyLoadingInit.dismiss();
+  const reply = await EasyLoadingInit.during(ApprovalService.approvalFlowPrint({ id }));
   if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
   const actions = [
     { text: S.ok, answer: false },

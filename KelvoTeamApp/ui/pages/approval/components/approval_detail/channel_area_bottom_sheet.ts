@@ -1,0 +1,38 @@
+import { S } from '~/core/src/generated/l10n';
+import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
+import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { choose } from '~/core/src/ui/choice_sheet';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import { type Approval, loadList } from './load_approval';
+
+/** The areas of a publish list, by the numbers that the platform has for them. */
+const names: Record<number, () => string> = {
+  3: () => S.carouselArea,
+  4: () => S.topArea,
+  5: () => S.textArea,
+  7: () => S.flashArea,
+};
+export const areaName = (area: number | null | undefined): string | undefined => names[area ?? 0]?.();
+
+/** The areas that a list offers, in their order. */
+function areasOf({ listType, relationType, location }: ApprovalCategoryDetailModel): number[] {
+  if (listType === 5 || listType === 7) return [5];
+  if (listType !== 4) return [];
+  if (relationType === 2) return [4, 3, 7, 5];
+  return relationType === 3 || location === 1 ? [4, 3] : [4, 3, 5];
+}
+
+/** Lets the user move the manuscript to another area; gives the new one once the platform has taken it. */
+export async function choosePublishArea({ logs, list: known }: Approval, current: number | null | undefined) {
+  const list = known ?? (await loadList(logs));
+  if (!list) return customTextSnackBar(S.operateFailed);
+  const choices = areasOf(list).map((area) => ({ value: area, label: areaName(area) ?? '' }));
+  const area = await choose({ choices, chosen: current });
+  if (area === undefined) return undefined;
+
+  const change = { id: logs.workflowId, relation_type: area };
+  const options = { report: S.sentryReleaseArea, reportSilence: true };
+  const { ok } = await EasyLoadingInit.during(ApprovalService.approvalCategoryUpdate(change, options));
+  customTextSnackBar(ok ? S.updateSuccess : S.updateFail, 4000);
+  return ok ? area : undefined;
+}
