@@ -28,11 +28,10 @@ export function useNewPassword(
     if (!isProved) void Application.push(proving, { replace: true });
   }, [isProved, proving]);
 
-  const send = (report: string) =>
-    UserService.byPhoneFindPw(
-      new ByPhoneFindWdModel({ tel, verifyCode, newPassword: password, verifyPassword: again }),
-      { report },
-    );
+  const send = (report: string) => {
+    const request = new ByPhoneFindWdModel({ tel, verifyCode, newPassword: password, verifyPassword: again });
+    return UserService.byPhoneFindPw(request.toJson(), { report });
+  };
   return { password, setPassword, again, setAgain, rule, send };
 }
 

@@ -55,7 +55,7 @@ export class Datum extends model('Datum', {
   isTransfer: int('is_transfer'),
 }) {
   get hasRobot(): boolean {
-    return this.approvalPrograss?.some(({ isRobot }) => isRobot) ?? false;
+    return this.approvalPrograss.some(({ isRobot }) => isRobot);
   }
 }
 
