@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useBack } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
 import { FaIconWidget } from '~/core/src/ui/icon';
@@ -20,7 +19,6 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
   const [progress, setProgress] = useState(downloadProgress(0, 0));
   const [isComplete, setComplete] = useState(false);
   const { percent, label } = isComplete ? { percent: 100, label: '安装' } : progress;
-  useBack(() => {});
 
   useEffect(() => {
     const closing = new AbortController();

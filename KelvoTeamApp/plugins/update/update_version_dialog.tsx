@@ -3,7 +3,6 @@ import { Linking, ScrollView, View } from 'react-native';
 import { isSecure } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
 import type { UpdateLog } from '~/core/src/models/user/update_log';
-import { useBack } from '~/core/src/services/ui/router';
 import { lightColors } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
@@ -17,7 +16,6 @@ import { UpdateDownDialog } from './update_down_dialog';
 /** Offers a new version. A forced one leaves no way around it. */
 export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
   const s = useStyles();
-  useBack(() => {});
 
   async function upgrade() {
     const url = update.url ?? '';

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { popRoute } from '~/core/src/services/ui/router';
+import { popRoute, useBack } from '~/core/src/services/ui/router';
 import { AboveKeyboard } from './above_keyboard';
 import { glide } from './glide';
 
 type Props = {
   children: ReactNode;
-  /** False: a tap beside the dialog doesn't close it. */
+  /** False: neither a tap beside the dialog nor the way back closes it. */
   barrierDismissible?: boolean;
   barrierColor?: string;
 };
@@ -15,6 +15,7 @@ type Props = {
 export function Dialog({ children, barrierDismissible = true, barrierColor }: Props) {
   const [shown] = useState(() => new Animated.Value(0));
   useEffect(() => glide(shown, 1, 150).start(), [shown]);
+  useBack(barrierDismissible ? undefined : () => {});
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
       <Barrier color={barrierColor} onPress={barrierDismissible ? () => popRoute() : undefined} />

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { createStore, type StoreApi, useStore } from 'zustand';
-import { openDialog, useBack } from '~/core/src/services/ui/router';
+import { openDialog } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
 import { Text } from '~/core/src/ui/text';
@@ -17,7 +17,6 @@ export const ProgressTextDialog = {
 function Progress({ shown }: { shown: StoreApi<string> }) {
   const s = useStyles();
   const text = useStore(shown);
-  useBack(() => {});
   return (
     <Dialog barrierDismissible={false} barrierColor="transparent">
       <ScrollView style={s.box} contentContainerStyle={s.inside}>

@@ -3,10 +3,10 @@ import { type IconName, IconWidget } from '~/core/src/ui/icon';
 import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { chooseApprovalViewMode } from '~/KelvoTeamApp/ui/pages/approval/components/approval_home/approval_view_mode_bottom_sheet';
-import type { tabs } from './home_tabs';
+import type { TabName } from './home_tabs';
 
 /** What a tab's bar offers besides the search. */
-export function HomeTabAction({ tab }: { tab: (typeof tabs)[number]['name'] }) {
+export function HomeTabAction({ tab }: { tab: TabName }) {
   const catalogue = () => Application.push('/subscribe-subscribeConfigListPage');
   if (tab === 'subscription') return <Action icon="plus" label="添加订阅" onPress={catalogue} />;
   return tab === 'approval' ? <Action icon="calendar" label="切换视图" onPress={chooseApprovalViewMode} /> : null;

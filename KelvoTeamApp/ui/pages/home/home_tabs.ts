@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import type { IconName } from '~/core/src/ui/icon';
+
+export type TabName = 'subscription' | 'approval' | 'contentRepository' | 'apply' | 'addressBook';
+type Tab = { name: TabName; icon: IconName; load: () => Promise<{ default: ComponentType }> };
+
+const nothing = async () => ({ default: EmptyWidget });
+
+/** The tabs of the home page; each is called by the text of its name. */
+export const tabs: Tab[] = [
+  { name: 'subscription', icon: 'subscriptions', load: nothing },
+  { name: 'approval', icon: 'verified', load: () => import('~/KelvoTeamApp/ui/pages/approval/approval_page') },
+  { name: 'contentRepository', icon: 'description', load: nothing },
+  { name: 'apply', icon: 'dashboard', load: nothing },
+  { name: 'addressBook', icon: 'contacts', load: nothing },
+];
