@@ -1,12 +1,12 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AppBar, AppBarTitle } from '~/core/src/ui/app_bar';
 import { TextAvatar, UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import { weChatAvatarUrl } from '~/KelvoTeamApp/util/string_wechat_util';
+import { withScheme } from '~/KelvoTeamApp/util/string_wechat_util';
+import { useAccount } from '~/KelvoTeamApp/util/use_account';
 import { PersonalSetDialog } from './dialog/personal_set_dialog';
 import { SearchButton } from './icon_buttons';
 
@@ -39,8 +39,7 @@ export function HomeAppbar({ title, extraAction, titleWidget }: Props) {
 /** The signed-in person's picture; it opens the panel with everything personal. */
 export function AppBarMe() {
   const s = useStyles();
-  const [url, setUrl] = useState(weChatAvatarUrl);
-  useEvent('approvalChangeHeadImage', () => setUrl(weChatAvatarUrl()));
+  const url = withScheme(useAccount('approvalChangeHeadImage').avatar);
   return (
     <Tap label="我" onPress={() => Application.show(<PersonalSetDialog />)} style={s.me}>
       {url ? <UserAvatarWidget url={url} size={31} /> : <TextAvatar name="我" size={31} />}

@@ -1,17 +1,11 @@
-import { View } from 'react-native';
-import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 
 /** A page with nothing on it but the way back. */
 export default function EmptyPage() {
-  const s = useStyles();
   return (
-    <View style={s.page}>
-      <ReturnAppBar />
+    <Page>
       <EmptyWidget />
-    </View>
+    </Page>
   );
 }
-
-const useStyles = makeStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.page } }));

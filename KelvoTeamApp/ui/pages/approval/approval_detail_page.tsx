@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Datum } from '~/core/src/models/approval/datum';
 import { parseObject } from '~/core/src/models/json';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
@@ -13,7 +13,7 @@ export default function ApprovalDetailPage({
   approvalStatus,
   noticeState,
 }: PageProps<'/approval-detail'>) {
-  const [datum] = useState(() => Datum.fromJson(parseObject(DatumModelStr) ?? {}));
+  const datum = Datum.fromJson(parseObject(DatumModelStr) ?? {});
 
   const markRead = useEffectEvent(async () => {
     if (approvalStatus !== '1' || noticeState !== '0' || !datum.workflowId) return;

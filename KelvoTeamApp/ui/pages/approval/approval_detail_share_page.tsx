@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Datum } from '~/core/src/models/approval/datum';
 import { parseObject } from '~/core/src/models/json';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -7,10 +6,7 @@ import { roleByAccount } from './components/approval_detail/approval_role';
 
 /** An approval opened by a link from outside. */
 export default function ApprovalDetailSharePage({ jsonStr }: PageProps<'/approval-detail-share'>) {
-  const [datum] = useState(() => {
-    const { workflowId, createdAt } = Datum.fromJson(parseObject(jsonStr) ?? {});
-    // The rest, and above all the step that waits, is of the day on which the link was made.
-    return new Datum({ workflowId, createdAt });
-  });
-  return <ApprovalDetail datum={datum} roleOf={roleByAccount} />;
+  const { workflowId, createdAt } = Datum.fromJson(parseObject(jsonStr) ?? {});
+  // The rest, and above all the step that waits, is of the day on which the link was made.
+  return <ApprovalDetail datum={new Datum({ workflowId, createdAt })} roleOf={roleByAccount} />;
 }

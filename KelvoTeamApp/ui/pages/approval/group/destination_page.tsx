@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { DestinationRow } from './destination_row';
 
 type Props = {
@@ -15,8 +15,7 @@ type Props = {
 export function DestinationPage({ title, isLoading, rows }: Props) {
   const s = useStyles();
   return (
-    <View style={s.page}>
-      <ReturnAppBar title={title} />
+    <Page title={title}>
       <FlatList
         data={rows}
         keyExtractor={(_, index) => String(index)}
@@ -24,11 +23,10 @@ export function DestinationPage({ title, isLoading, rows }: Props) {
         ListEmptyComponent={<EmptyWidget isLoading={isLoading} />}
         contentContainerStyle={s.rows}
       />
-    </View>
+    </Page>
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
+const useStyles = makeStyles(({ px }) => ({
   rows: { paddingBottom: px(24) },
 }));
