@@ -1,19 +1,20 @@
 import { create } from 'zustand';
 
-export type ViewMode = 'list' | 'day' | 'month';
+/** The lists of the approval home, by the places of their tabs. An approval's address names its list by the same numbers. */
+export const ApprovalList = { waiting: 0, copied: 1, processed: 2, launched: 3 } as const;
 
 type ApprovalListViewMode = {
   /** How the approval home shows approvals. */
-  viewMode: ViewMode;
-  /** The list in view: 0 waiting, 1 copied, 2 processed, 3 launched. */
+  viewMode: 'list' | 'day' | 'month';
+  /** The `ApprovalList` in view. */
   listTypeIndex: number;
-  changeViewMode: (viewMode: ViewMode) => void;
+  changeViewMode: (viewMode: ApprovalListViewMode['viewMode']) => void;
   changeApprovalListType: (listTypeIndex: number) => void;
 };
 
 export const useApprovalListViewMode = create<ApprovalListViewMode>((set) => ({
   viewMode: 'list',
-  listTypeIndex: 0,
+  listTypeIndex: ApprovalList.waiting,
   changeViewMode: (viewMode) => set({ viewMode }),
   changeApprovalListType: (listTypeIndex) => set({ listTypeIndex }),
 }));

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Datum } from '~/core/src/models/approval/datum';
 import { parseObject } from '~/core/src/models/json';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { ApprovalDetail } from './components/approval_detail/approval_detail';
@@ -13,10 +14,11 @@ export default function ApprovalDetailPage({
   approvalStatus,
   noticeState,
 }: PageProps<'/approval-detail'>) {
+  const list = Number(approvalStatus);
   const datum = Datum.fromJson(parseObject(DatumModelStr) ?? {});
 
   const markRead = useEffectEvent(async () => {
-    if (approvalStatus !== '1' || noticeState !== '0' || !datum.workflowId) return;
+    if (list !== ApprovalList.copied || noticeState !== '0' || !datum.workflowId) return;
     const { ok } = await ApprovalService.approvalSignRead({ workflow_id: datum.workflowId, state: 1 });
     if (!ok) return;
     EventBusUtil.fire('approvalCopyRefresh', datum.workflowId);
@@ -24,5 +26,5 @@ export default function ApprovalDetailPage({
   });
   useEffect(() => void markRead(), []);
 
-  return <ApprovalDetail withList datum={datum} roleOf={(approval) => roleInList(Number(approvalStatus), approval)} />;
+  return <ApprovalDetail withList datum={datum} roleOf={(approval) => roleInList(list, approval)} />;
 }

@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessIndex, UsersStatus } from '~/core/src/models/approval/approval_detail_status';
 import { showDialog } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -49,7 +50,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast }
           <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
         </Text>
       }
-      way={isLast ? undefined : state === 3 ? 'taken' : 'ahead'}
+      way={isLast ? undefined : state === ApprovalState.passed ? 'taken' : 'ahead'}
     >
       {message ? (
         <Tap style={s.message} onPress={() => showDialog(<MsgDialog message={message} />)}>

@@ -1,15 +1,16 @@
 import { S } from '~/core/src/generated/l10n';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
 const tags: Record<number, { text: () => string; background: string; color: string }> = {
-  1: { text: () => S.inApproval, background: '#FFF3DB', color: '#D48806' },
-  2: { text: () => S.hasRejected, background: '#FBE8E8', color: '#DC2122' },
-  3: { text: () => S.hasPass, background: '#EBF5E5', color: '#389E00' },
-  4: { text: () => S.hasRevocation, background: '#E1E1E1', color: '#000000' },
+  [ApprovalState.inProgress]: { text: () => S.inApproval, background: '#FFF3DB', color: '#D48806' },
+  [ApprovalState.rejected]: { text: () => S.hasRejected, background: '#FBE8E8', color: '#DC2122' },
+  [ApprovalState.passed]: { text: () => S.hasPass, background: '#EBF5E5', color: '#389E00' },
+  [ApprovalState.revoked]: { text: () => S.hasRevocation, background: '#E1E1E1', color: '#000000' },
 };
 
-/** How an approval stands, in its colours: 1 in progress, 2 rejected, 3 passed, 4 revoked. */
+/** How an approval stands, in its colours. */
 export function ApprovalStateTag({ state }: { state: number | null | undefined }) {
   const s = useStyles();
   const tag = tags[state ?? 0];

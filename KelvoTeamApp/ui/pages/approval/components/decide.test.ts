@@ -16,15 +16,21 @@ const types: (keyof EventType)[] = ['approval_operate', 'approval_operate_helper
 const agree = { workflow_id: 'w', id: 1, checked: 3 } as const;
 const reject = { workflow_id: 'w', id: 1, checked: 2, msg: '' } as const;
 
-test.each<[string, 0 | 1 | 2, typeof agree | typeof reject, (keyof EventType)[], string]>([
-  ['agreeing in a notice', 0, agree, ['approval_operate_helper', 'approval_operate'], '审批列表-同意接口-报错'],
-  ['agreeing in a list', 1, agree, ['approval_operate'], '审批列表-同意接口-报错'],
-  ['agreeing on its page', 2, agree, ['approval_operate'], '审批详情-同意接口-报错'],
-  ['rejecting in a notice', 0, reject, ['approval_operate_helper', 'approval_operate'], '消息审批助手-驳回接口-报错'],
-  ['rejecting in a list', 1, reject, ['approval_operate_helper', 'approval_operate'], '审批列表-驳回接口-报错'],
+test.each<[string, Parameters<typeof decide>[1], typeof agree | typeof reject, (keyof EventType)[], string]>([
+  ['agreeing in a notice', 'notice', agree, ['approval_operate_helper', 'approval_operate'], '审批列表-同意接口-报错'],
+  ['agreeing in a list', 'list', agree, ['approval_operate'], '审批列表-同意接口-报错'],
+  ['agreeing on its page', 'page', agree, ['approval_operate'], '审批详情-同意接口-报错'],
+  [
+    'rejecting in a notice',
+    'notice',
+    reject,
+    ['approval_operate_helper', 'approval_operate'],
+    '消息审批助手-驳回接口-报错',
+  ],
+  ['rejecting in a list', 'list', reject, ['approval_operate_helper', 'approval_operate'], '审批列表-驳回接口-报错'],
   [
     'rejecting on its page',
-    2,
+    'page',
     reject,
     ['approval_operate_helper', 'approvalRejectBack', 'approval_operate'],
     '审批详情-驳回接口-报错',

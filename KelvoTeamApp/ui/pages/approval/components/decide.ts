@@ -8,11 +8,16 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** About the step `id` of an approval: 3 agrees, 2 rejects with a reason. */
 type Decision = { workflow_id: string | null; id: Id } & ({ checked: 3 } | { checked: 2; msg: string });
-/** Where the user decides: 0 among the approval helper's notices, 1 in a list, 2 on the approval's own page. */
-type Source = 0 | 1 | 2;
+/** Where the user decides: among the approval helper's notices, in a list, or on the approval's own page. */
+type Source = 'notice' | 'list' | 'page';
 
-const rejectionReports = ['消息审批助手-驳回接口-报错', '审批列表-驳回接口-报错', '审批详情-驳回接口-报错'];
-const agreementReport = (source: Source) => (source === 2 ? S.sentryApprovalDetailAgree : S.sentryApprovalListAgree);
+const rejectionReports = {
+  notice: '消息审批助手-驳回接口-报错',
+  list: '审批列表-驳回接口-报错',
+  page: '审批详情-驳回接口-报错',
+};
+const agreementReport = (source: Source) =>
+  source === 'page' ? S.sentryApprovalDetailAgree : S.sentryApprovalListAgree;
 
 /** Sends a decision and tells the pages that show the approval. False when the platform has not taken it. */
 export async function decide(decision: Decision, source: Source): Promise<boolean> {
@@ -23,10 +28,10 @@ export async function decide(decision: Decision, source: Source): Promise<boolea
     customTextSnackBar(stepEnded(reply.code) ? '当前审核环节已结束' : S.operateFailed);
     return false;
   }
-  if (isRejection || source === 0) EventBusUtil.fire('approval_operate_helper');
+  if (isRejection || source === 'notice') EventBusUtil.fire('approval_operate_helper');
   const workflowId = decision.workflow_id;
-  if (isRejection && source === 2) EventBusUtil.fire('approvalRejectBack', workflowId);
-  EventBusUtil.fire('approval_operate', { inList: source === 1, workflowId });
+  if (isRejection && source === 'page') EventBusUtil.fire('approvalRejectBack', workflowId);
+  EventBusUtil.fire('approval_operate', { inList: source === 'list', workflowId });
   return true;
 }
 
@@ -38,7 +43,7 @@ export function useDecision(
   onAgreed?: () => void,
 ) {
   // A row takes no other agreement until its list is up to date.
-  const guardAgreement = useGuard(source === 2 ? 0 : 1500);
+  const guardAgreement = useGuard(source === 'page' ? 0 : 1500);
   const guardRejection = useGuard();
   const miss = () => customTextSnackBar(S.operateError);
 

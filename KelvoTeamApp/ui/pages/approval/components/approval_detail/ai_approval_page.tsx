@@ -1,5 +1,6 @@
 import { Image } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -15,9 +16,9 @@ import { timeOf } from './step_state';
 type Props = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
 
 const texts: Record<number, () => string> = {
-  1: () => S.beingApproval,
-  2: () => S.approvalError,
-  3: () => S.approvalPass,
+  [ApprovalState.inProgress]: () => S.beingApproval,
+  [ApprovalState.rejected]: () => S.approvalError,
+  [ApprovalState.passed]: () => S.approvalPass,
 };
 
 /** A step that the automatic check takes, with what it found. */
@@ -26,7 +27,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   const robot = processLogs.find(({ users: [user] }) => user?.uid === 'robot')?.users[0];
   const { failed, findings } = readCheck(robot?.msg);
   const own = processIndex.usersStatus?.[0]?.status ?? 0;
-  const state = failed ? 2 : own;
+  const state = failed ? ApprovalState.rejected : own;
   const look = stepLooks[state];
   return (
     <ProcessStep
@@ -39,7 +40,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
       title={S.aiHelper}
       time={timeOf(robot?.updatedAt)}
       state={<Text style={[s.state, look && { color: look.color }]}>{texts[state]?.()}</Text>}
-      way={isLast ? undefined : own === 3 ? 'taken' : 'ahead'}
+      way={isLast ? undefined : own === ApprovalState.passed ? 'taken' : 'ahead'}
     >
       {findings ? <CheckFindings findings={findings} /> : null}
     </ProcessStep>

@@ -1,4 +1,5 @@
 import { Image, View } from 'react-native';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
@@ -13,9 +14,9 @@ type Props = {
 
 /** By the state of an approval, for a light and a dark page. */
 const stamps: Record<number, [light: ImageName, dark: ImageName]> = {
-  2: ['approval/light/approval_reject_light.png', 'approval/dark/approval_reject_dark.png'],
-  3: ['approval/light/approval_pass_light.png', 'approval/dark/approval_pass_dark.png'],
-  4: ['approval/light/repeal_approval_light.png', 'approval/dark/repeal_approval_dark.png'],
+  [ApprovalState.rejected]: ['approval/light/approval_reject_light.png', 'approval/dark/approval_reject_dark.png'],
+  [ApprovalState.passed]: ['approval/light/approval_pass_light.png', 'approval/dark/approval_pass_dark.png'],
+  [ApprovalState.revoked]: ['approval/light/repeal_approval_light.png', 'approval/dark/repeal_approval_dark.png'],
 };
 
 /** Who asks, and how it stands: once it has ended, with a stamp. */

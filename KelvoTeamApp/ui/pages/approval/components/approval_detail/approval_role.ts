@@ -1,8 +1,9 @@
 import { Global } from '~/core/src/configuration/global';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import type { Datum } from '~/core/src/models/approval/datum';
 import type { Id } from '~/core/src/models/model';
-import { useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
+import { ApprovalList, useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import type { Approval } from './load_approval';
 
 /** What the viewer may do with an approval. */
@@ -15,24 +16,22 @@ export type Role = {
   editsArea: boolean;
 };
 
-const inProgress = 1;
-
-/** Follows from the list from which the approval was opened: 0 waiting, 1 copied, 2 processed, 3 launched. */
+/** Follows from the `ApprovalList` from which the approval was opened. */
 export function roleInList(list: number, approval: Approval | null | undefined): Role {
-  if (list === 0) return { may: 'decide', urges: approval?.logs.isurgent === 1, editsArea: true };
-  const isMine = list === 3 && approval?.logs.state === inProgress;
+  if (list === ApprovalList.waiting) return { may: 'decide', urges: approval?.logs.isurgent === 1, editsArea: true };
+  const isMine = list === ApprovalList.launched && approval?.logs.state === ApprovalState.inProgress;
   return { may: isMine ? 'revoke' : undefined, urges: isMine, editsArea: true };
 }
 
 /** A link says nothing about who opens it: the approval itself tells. */
 export function roleByAccount(approval: Approval | null | undefined): Role {
   // Whoever has the waiting approvals in view on the home page.
-  const editsArea = useApprovalListViewMode.getState().listTypeIndex === 0;
+  const editsArea = useApprovalListViewMode.getState().listTypeIndex === ApprovalList.waiting;
   if (!approval) return { urges: false, editsArea };
   const { logs, status } = approval;
   const { userId } = Global.account;
   if (status.createByInfo.uid === userId) {
-    const isOpen = logs.state === inProgress;
+    const isOpen = logs.state === ApprovalState.inProgress;
     return { may: isOpen ? 'revoke' : undefined, urges: isOpen, editsArea };
   }
   const isMyTurn = logs.currentProcesses?.[0]?.uid.some((uid) => uid === userId);

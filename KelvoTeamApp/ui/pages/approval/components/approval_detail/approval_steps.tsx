@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { BeingApprovalPage } from '~/core/src/ui/process/being_approval_page';
@@ -16,7 +17,12 @@ export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
   const { user, state, processLogs } = logs;
   return (
     <View style={card}>
-      <SponsorApprovalPage user={user} time={timeOf(createdAt)} isRevoked={state === 4} isLast={steps.length === 0} />
+      <SponsorApprovalPage
+        user={user}
+        time={timeOf(createdAt)}
+        isRevoked={state === ApprovalState.revoked}
+        isLast={steps.length === 0}
+      />
       {steps.map((step, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
         <Step key={index} processIndex={step} processLogs={processLogs ?? []} isLast={index === steps.length - 1} />

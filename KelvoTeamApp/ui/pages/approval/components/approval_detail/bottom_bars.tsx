@@ -25,7 +25,7 @@ type Props = {
 /** 驳回 and 同意, for whoever has to decide now. */
 export function DecisionBar({ datum, logs, isDone, onDone }: Props) {
   const s = useStyles();
-  const { agree, reject } = useDecision(datum.workflowId, nodeIdOf(datum, logs, 'decide'), 2, onDone);
+  const { agree, reject } = useDecision(datum.workflowId, nodeIdOf(datum, logs, 'decide'), 'page', onDone);
   return (
     <Bar>
       <View style={s.decision}>

@@ -1,5 +1,6 @@
 import { S } from '~/core/src/generated/l10n';
 import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
+import { ApprovalType } from '~/core/src/models/approval/approval_codes';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import {
   type ApprovalDetailStatusModel,
@@ -33,10 +34,10 @@ export async function loadApproval(id: string | null, withList: boolean): Promis
   if (!id) return null;
   const { data: logs } = await ApprovalService.approvalDetailLogs({ id });
   if (!logs) return null;
-  const needsList = withList && logs.approvalType === 2;
+  const needsList = withList && logs.approvalType === ApprovalType.forList;
   const [{ data: status }, subject, list] = await Promise.all([
     ApprovalService.approvalDetailStatus({ id }),
-    logs.approvalType === 4 ? fileOf(logs) : manuscriptOf(logs),
+    logs.approvalType === ApprovalType.file ? fileOf(logs) : manuscriptOf(logs),
     needsList ? loadList(logs) : undefined,
   ]);
   if (!status?.processIndexes.length || !subject || list === null) return null;
@@ -67,13 +68,17 @@ function coversIn(style: string | null): string[] {
 function destinationOf({ approvalType, categoryListInfo, categoryInfo, mpAccountInfo, postTo }: ApprovalDetailLogs) {
   const [category] = categoryInfo ?? [];
   const path = {
-    2: categoryListInfo && [
+    [ApprovalType.forList]: categoryListInfo && [
       categoryListInfo.repositoryAlias,
       categoryListInfo.groupAlias,
       categoryListInfo.categoryListAlias,
     ],
-    5: mpAccountInfo && [mpAccountInfo.repositoryAlias, mpAccountInfo.groupAlias, mpAccountInfo.mpName],
-    8: category && [category.repositoryAlias, category.categoryAlias],
+    [ApprovalType.forAccount]: mpAccountInfo && [
+      mpAccountInfo.repositoryAlias,
+      mpAccountInfo.groupAlias,
+      mpAccountInfo.mpName,
+    ],
+    [ApprovalType.forFolder]: category && [category.repositoryAlias, category.categoryAlias],
   }[approvalType ?? 0];
   return path?.filter(Boolean).join('/') ?? postTo ?? '';
 }

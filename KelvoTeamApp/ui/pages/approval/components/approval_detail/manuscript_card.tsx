@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
+import { ApprovalState, ApprovalType } from '~/core/src/models/approval/approval_codes';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
@@ -73,8 +74,10 @@ function Urgency({ approval: { logs } }: { approval: Approval }) {
 function Location({ approval, role }: Props) {
   const s = useStyles();
   const { logs, location } = approval;
-  const [area, setArea] = useState(logs.approvalType === 2 ? logs.categoryListInfo?.listRelationType : undefined);
-  const canEdit = role.editsArea && logs.state === 1 && area != null;
+  const [area, setArea] = useState(
+    logs.approvalType === ApprovalType.forList ? logs.categoryListInfo?.listRelationType : undefined,
+  );
+  const canEdit = role.editsArea && logs.state === ApprovalState.inProgress && area != null;
   const edit = async () => {
     const chosen = await choosePublishArea(approval, area);
     if (chosen !== undefined) setArea(chosen);

@@ -1,3 +1,4 @@
+import { ApprovalType } from '~/core/src/models/approval/approval_codes';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import type { Approval } from './load_approval';
 
@@ -9,7 +10,7 @@ export function preview({ logs, series }: Approval): Promise<unknown> | undefine
       params: { hashId: id ?? undefined, title: name ?? undefined, format },
     });
 
-  if (approvalType === 4) {
+  if (approvalType === ApprovalType.file) {
     if (file?.catalog === 'image') return undefined;
     const isPlayed = file?.catalog === 'video' || file?.catalog === 'audio';
     if (isPlayed) return Application.push('/doc-video-preview', { params: { url: file.url ?? '' } });
@@ -18,5 +19,5 @@ export function preview({ logs, series }: Approval): Promise<unknown> | undefine
   if (series === 'live') {
     return Application.push('/doc-live-preview', { params: { edmFileId: pubMediaId ?? 0, pubId: repositoryId ?? 0 } });
   }
-  return approvalType === 8 ? read('mp', String(pubMediaId)) : read('html', hashId);
+  return approvalType === ApprovalType.forFolder ? read('mp', String(pubMediaId)) : read('html', hashId);
 }

@@ -1,3 +1,4 @@
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
@@ -6,9 +7,9 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 function stateOf({ usersStatus, dependent }: ProcessIndex): number | undefined {
   const states = (usersStatus ?? []).flatMap(({ status }) => status ?? []);
   if (usersStatus?.length === 1) return states[0];
-  const isDecided = (state: number) => state === 2 || state === 3;
-  const decisive = states.find((state) => (dependent ? isDecided(state) : state !== 3)) ?? states[0];
-  return decisive === undefined || isDecided(decisive) ? decisive : 1;
+  const isDecided = (state: number) => state === ApprovalState.rejected || state === ApprovalState.passed;
+  const decisive = states.find((state) => (dependent ? isDecided(state) : state !== ApprovalState.passed)) ?? states[0];
+  return decisive === undefined || isDecided(decisive) ? decisive : ApprovalState.inProgress;
 }
 
 /** How a step stands that people decide. The last thing that one of its approvers did speaks for it. */
@@ -17,7 +18,7 @@ export function standingOf(step: ProcessIndex, logs: ProcessLog[]) {
     ({ users: [user] }) => user?.uid && step.usersStatus?.some(({ userId }) => userId === user.uid),
   );
   const state = stateOf(step);
-  return { state, time: timeOf(log?.users[0]?.updatedAt), message: state === 2 ? log?.msg : null };
+  return { state, time: timeOf(log?.users[0]?.updatedAt), message: state === ApprovalState.rejected ? log?.msg : null };
 }
 
 /** A moment of the timeline, given in seconds. */

@@ -1,15 +1,17 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { Datum } from '~/core/src/models/approval/datum';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
+import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import { ApprovalStateTag } from '../approval_state_tag';
 import { ApprovalCard, Duration, openApproval, openStarter, PlaceAndTime } from './approval_card';
 import { ApprovalTitle } from './approval_title';
 
-type Props = { datum: Datum; listType: 1 | 2 | 3 };
+type Props = { datum: Datum; listType: number };
 
 /** An approval that was copied to the user, processed or launched by them, with its state. */
 export function ApprovalYetListItem({ datum, listType }: Props) {
@@ -17,9 +19,9 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
   return (
     <ApprovalCard>
       <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
-        <ApprovalTitle datum={datum} possible={listType === 1 ? ['robot', 'unread'] : []} />
-        <PlaceAndTime datum={datum} isProcessed={listType === 2} />
-        <Duration label={datum.status === 1 ? S.alreadyWait : S.duration} datum={datum} />
+        <ApprovalTitle datum={datum} possible={listType === ApprovalList.copied ? ['robot', 'unread'] : []} />
+        <PlaceAndTime datum={datum} isProcessed={listType === ApprovalList.processed} />
+        <Duration label={datum.status === ApprovalState.inProgress ? S.alreadyWait : S.duration} datum={datum} />
       </Tap>
       <View style={s.foot}>
         <Tap hitSlop={8} style={s.starter} onPress={() => openStarter(datum)}>
