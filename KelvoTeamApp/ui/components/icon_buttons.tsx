@@ -9,7 +9,7 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 type Props = { icon: IconName; label: string; onTap: () => unknown };
 
 /** A sign in the bar of a page. */
-export function BarIconButton({ icon, label, onTap }: Props) {
+function BarIconButton({ icon, label, onTap }: Props) {
   const s = useStyles();
   return (
     <Tap label={label} onPress={onTap} style={s.sign}>

@@ -6,7 +6,7 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 
 /** A button of the alert: a tap closes it, and its opener gets the answer. */
-export type CustomAlertAction = { text: string; answer: unknown; look?: 'plain' | 'outlined' | 'filled' };
+type CustomAlertAction = { text: string; answer: unknown; look?: 'plain' | 'outlined' | 'filled' };
 type Props = { title?: string; content?: string; actions: CustomAlertAction[] };
 
 /** The app's own alert: what it is about, and one to a few answers. */

@@ -4,7 +4,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/tap';
 import { Fold, FoldMark } from './fold';
 
-export type ExpansionPanel = { key: string | number; header: ReactNode; body: ReactNode; isExpanded: boolean };
+type ExpansionPanel = { key: string | number; header: ReactNode; body: ReactNode; isExpanded: boolean };
 type Props = {
   panels: ExpansionPanel[];
   /** Told which panel was tapped, and whether it was open. */

@@ -22,7 +22,7 @@ const commands = {
   pushLinkViewController: true,
   toExpertPage: false,
 };
-export type Command = keyof typeof commands;
+type Command = keyof typeof commands;
 const names = Object.keys(commands) as Command[];
 
 function decoded(url: string): string {

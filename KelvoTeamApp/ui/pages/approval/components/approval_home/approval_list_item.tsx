@@ -84,7 +84,7 @@ const typeImages: [kind: string, image: ImageName, label: string][] = [
 ];
 
 /** One picture for what is to be decided: the first kind of this table that it holds. */
-export function ContentTypeIcon({ kinds }: { kinds: string[] }) {
+function ContentTypeIcon({ kinds }: { kinds: string[] }) {
   const s = useStyles();
   const found = typeImages.find(([kind]) => kinds.includes(kind));
   return (

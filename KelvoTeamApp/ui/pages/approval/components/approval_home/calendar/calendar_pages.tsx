@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
@@ -62,19 +62,6 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, ...page
       <Pager {...pager} />
     </View>
   );
-}
-
-const hour = 3_600_000;
-const thisHour = () => Math.floor(Date.now() / hour) * hour;
-
-/** The current hour's beginning; it moves on while the app stays open. */
-export function useNow(): Date {
-  const [now, setNow] = useState(thisHour);
-  useEffect(() => {
-    const clock = setInterval(() => setNow(thisHour()), 10_000);
-    return () => clearInterval(clock);
-  }, []);
-  return new Date(now);
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({

@@ -9,7 +9,8 @@ import { formatTime } from '~/core/src/util/date_util';
 import { DAYS, dayIndex, momentAt } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
 import { openApprovals } from '../../mixins/calendar_mixin';
 import { calendarData } from '../calendar_data';
-import { CalendarPages, useNow } from '../calendar_pages';
+import { CalendarPages } from '../calendar_pages';
+import { useNow } from '../use_now';
 import { entriesByHour, type HourEntry, LIMIT } from './day_hours';
 
 const days = calendarData(ApprovalService.getApprovalDataByDay, { limit: LIMIT });

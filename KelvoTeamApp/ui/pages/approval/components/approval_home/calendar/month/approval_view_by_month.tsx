@@ -8,7 +8,8 @@ import { Text } from '~/core/src/ui/text';
 import { dayIndex } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
 import { type Count, openApprovals } from '../../mixins/calendar_mixin';
 import { calendarData } from '../calendar_data';
-import { CalendarPages, useNow } from '../calendar_pages';
+import { CalendarPages } from '../calendar_pages';
+import { useNow } from '../use_now';
 import { DAYS_SHOWN, dayOfMonthPage, entriesByDay, MONTHS, monthAt, monthIndex } from './month_days';
 
 const months = calendarData(ApprovalService.getApprovalDataByMonth);
