@@ -1,10 +1,8 @@
-import { act, renderAsync, screen, userEvent } from '@testing-library/react-native';
-import { type ComponentProps, Fragment } from 'react';
-import { Pages } from '~/core/src/services/ui/pages';
-import { page } from '~/core/src/services/ui/route_table';
-import { addPages } from '~/core/src/services/ui/router';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { showPages } from '~/tests/show_pages';
 import { ReturnAppBar } from './return_app_bar';
 
 const stays = jest.fn();
@@ -24,9 +22,7 @@ test.each<[string, ComponentProps<typeof ReturnAppBar>, { shown: string; path: s
 ])('the way back %s', async (_, bar, { shown, path, redraws }) => {
   const redraw = jest.fn();
   const stop = EventBusUtil.listen('fontRefreshSetup', redraw);
-  const open = (element: React.ReactNode) => page(async () => ({ default: () => element }));
-  addPages({ '/': open(null), '/group-main-channel': open(<ReturnAppBar {...bar} />) });
-  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
+  await showPages({ '/': () => null, '/group-main-channel': () => <ReturnAppBar {...bar} /> });
   await act(async () => void Application.push('/group-main-channel'));
   expect(screen.getByRole('heading')).toHaveTextContent(shown);
   await userEvent.press(screen.getByLabelText('返回'));

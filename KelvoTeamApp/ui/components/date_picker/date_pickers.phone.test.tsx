@@ -1,10 +1,8 @@
-import { act, fireEvent, renderAsync, screen, userEvent, within } from '@testing-library/react-native';
-import { Fragment, type ReactElement } from 'react';
+import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { Pages } from '~/core/src/services/ui/pages';
-import { page } from '~/core/src/services/ui/route_table';
-import { addPages } from '~/core/src/services/ui/router';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { showPages } from '~/tests/show_pages';
 import { DatePickerWidget } from './widget/date_picker_widget';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
@@ -15,10 +13,7 @@ const turn = (wheel: string, place: number) => {
   fireEvent.scroll(text as ReactTestInstance, { nativeEvent: { contentOffset: { y: place * ITEM } } });
 };
 
-beforeEach(async () => {
-  addPages({ '/': page(async () => ({ default: () => null })) });
-  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
-});
+beforeEach(() => showPages({ '/': () => null }));
 
 /** Opens a picker, turns its wheels and taps a button, which has to close it. */
 async function choose(picker: ReactElement, turns: Record<string, number>, button: string) {

@@ -1,19 +1,13 @@
-import { act, fireEvent, renderAsync, screen, userEvent } from '@testing-library/react-native';
-import { Fragment } from 'react';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { Pages } from '~/core/src/services/ui/pages';
-import { page } from '~/core/src/services/ui/route_table';
-import { addPages } from '~/core/src/services/ui/router';
 import { DarkModeProvider } from '~/core/src/theme/look';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { showPages } from '~/tests/show_pages';
 import { ProgressTextDialog } from '../widget/progress_text_dialog';
 import { AlertTextFieldDialog } from './alert_textfield_dialog';
 import { showSureOrCancelDialog, showSureOrCancelIosDialog } from './sure_or_cancel_dialog';
 
-beforeEach(async () => {
-  addPages({ '/': page(async () => ({ default: () => null })) });
-  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
-});
+beforeEach(() => showPages({ '/': () => null }));
 
 /** Opens a dialog and gives what its opener has heard so far. */
 async function open(show: () => Promise<unknown>) {

@@ -1,11 +1,8 @@
-import { act, renderAsync, screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { Camera, CameraView, PermissionStatus } from 'expo-camera';
-import { Fragment } from 'react';
 import { AppState, type AppStateStatus, Linking } from 'react-native';
-import { Pages } from '~/core/src/services/ui/pages';
-import { page } from '~/core/src/services/ui/route_table';
-import { addPages } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { showPages } from '~/tests/show_pages';
 import ScanPage from './scan_page';
 
 const permission = (granted: boolean) => ({
@@ -17,8 +14,7 @@ const permission = (granted: boolean) => ({
 
 async function open(isCameraAllowed: boolean) {
   jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue(permission(isCameraAllowed));
-  addPages({ '/': page(async () => ({ default: ScanPage })) });
-  await renderAsync(<Pages guard={() => '/'} boundary={Fragment} />);
+  await showPages({ '/': ScanPage });
 }
 const camera = () => screen.UNSAFE_queryByType(CameraView);
 const see = (data: string) => act(async () => void camera()?.props['onBarcodeScanned']({ data }));
