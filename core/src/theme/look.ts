@@ -97,9 +97,3 @@ export function changeFontScale(fontScale: number): void {
   preferences.write('fontScale', fontScale);
   refresh();
 }
-
-/** Lengths outside of styles. */
-export const SizeFit = {
-  px: (length: number): number => useLook.getState().px(length),
-  scale: (size: number): number => useLook.getState().scale(size),
-};

@@ -7,11 +7,11 @@ import {
   Platform,
   ScrollView,
   type ScrollViewProps,
+  StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { makeStyles } from '~/core/src/theme/make_styles';
 import { glide } from './glide';
 import { FaIconWidget, type IconName } from './icon';
 import { Text } from './text';
@@ -75,7 +75,6 @@ type Props = {
 
 /** A list with a header that follows it when it is pulled down at its top. */
 export function PullToRefresh({ onRefresh, children }: Props) {
-  const s = useStyles();
   const [state, setState] = useState<State>('idle');
   const [atTop, setAtTop] = useState(true);
   const [pulled] = useState(() => new Animated.Value(0));
@@ -119,15 +118,15 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   const mark = marks[state];
   return (
     <GestureDetector gesture={pull} touchAction="auto">
-      <View style={s.frame}>
-        <Animated.View style={[s.content, { transform: [{ translateY: pulled }] }]}>
-          <View style={s.header} aria-hidden={state === 'idle'}>
+      <View style={styles.frame}>
+        <Animated.View style={[styles.content, { transform: [{ translateY: pulled }] }]}>
+          <View style={styles.header} aria-hidden={state === 'idle'}>
             {mark ? (
               <FaIconWidget icon={mark} size={14} color={GREY} />
             ) : (
               <ActivityIndicator size="small" color={GREY} />
             )}
-            <Text style={s.text}>{texts[state]}</Text>
+            <Text style={styles.text}>{texts[state]}</Text>
           </View>
           {children({
             renderScrollComponent,
@@ -143,7 +142,7 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
   content: { flex: 1 },
   header: {
@@ -158,4 +157,4 @@ const useStyles = makeStyles(() => ({
     justifyContent: 'center',
   },
   text: { color: GREY },
-}));
+});

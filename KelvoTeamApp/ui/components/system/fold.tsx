@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, View } from 'react-native';
-import { makeStyles } from '~/core/src/theme/make_styles';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { FaIconWidget } from '~/core/src/ui/icon';
 
 /** Follows `isOpen` from 0 to 1 and back; `isMoving` until it has arrived. */
@@ -22,13 +21,12 @@ function useFold(isOpen: boolean) {
 
 /** Grows to its content's height and shrinks to nothing. What is closed isn't built. */
 export function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
-  const s = useStyles();
   const { part, isMoving } = useFold(isOpen);
   const [height, setHeight] = useState(0);
   if (!isOpen && !isMoving) return null;
   return (
-    <Animated.View style={isMoving && [s.moving, { height: Animated.multiply(part, height) }]}>
-      <View style={isMoving && s.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    <Animated.View style={isMoving && [styles.moving, { height: Animated.multiply(part, height) }]}>
+      <View style={isMoving && styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         {children}
       </View>
     </Animated.View>
@@ -46,7 +44,7 @@ export function FoldMark({ isOpen, size = 14 }: { isOpen: boolean; size?: number
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   moving: { overflow: 'hidden' },
   content: { position: 'absolute', left: 0, right: 0, top: 0 },
-}));
+});
