@@ -33,7 +33,7 @@ export function TextField({ kind, hasIcon = true, trailing, next, ...given }: Pr
     <View style={[s.line, isFocused && s.focused]}>
       {hasIcon ? (
         <View style={s.icon}>
-          <FaIconWidget icon={icon} size={s.sign.fontSize} color={isFocused ? s.sign.color : s.hint.color} />
+          <FaIconWidget icon={icon} size={17} color={isFocused ? s.sign.color : s.hint.color} />
         </View>
       ) : null}
       <Input
@@ -60,7 +60,7 @@ const useStyles = makeStyles(({ px, colors, readingText }) => ({
   },
   focused: { borderColor: colors.secondaryVariant },
   icon: { width: px(32) },
-  sign: { fontSize: px(17), color: colors.secondaryVariant },
+  sign: { color: colors.secondaryVariant },
   hint: { color: colors.faint },
   input: { ...readingText.headline2, flex: 1, alignSelf: 'stretch' },
 }));

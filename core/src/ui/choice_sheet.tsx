@@ -31,7 +31,7 @@ function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
               style={[s.choice, isChosen && s.chosen]}
               onPress={() => popRoute(value)}
             >
-              <FaIconWidget icon="check" size={s.mark.width} color={isChosen ? s.chosenLabel.color : 'transparent'} />
+              <FaIconWidget icon="check" size={14} color={isChosen ? s.chosenLabel.color : 'transparent'} />
               <Text style={[s.label, isChosen && s.chosenLabel]}>{label}</Text>
             </Tap>
           );
@@ -45,7 +45,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   choices: { paddingVertical: px(10), paddingRight: px(8) },
   choice: { height: px(48), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingLeft: px(24) },
   chosen: { backgroundColor: '#3375FE19', borderTopRightRadius: px(50), borderBottomRightRadius: px(50) },
-  mark: { width: px(14) },
   label: { ...text.bodyText1, color: colors.onSurface },
   chosenLabel: { color: colors.secondaryVariant },
   none: { ...text.caption, padding: px(20), textAlign: 'center', color: colors.itemSubTitleColor },

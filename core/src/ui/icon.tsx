@@ -3,13 +3,15 @@ import { icons } from '~/core/src/generated/icons';
 import { useLook } from '~/core/src/theme/look';
 
 export type IconName = keyof typeof icons;
+/** The size in design pixels. */
 type IconProps = { icon: IconName; size: number; color?: string };
 
 /** A sign of the icon fonts. Screen readers pass over it: the control around it has the label. */
 export function FaIconWidget({ icon, size, color }: IconProps) {
-  const { colors } = useLook();
+  const { px, colors } = useLook();
   const { fontFamily, text } = icons[icon];
-  const square = { fontSize: size, lineHeight: size, width: size, height: size, includeFontPadding: false };
+  const side = px(size);
+  const square = { fontSize: side, lineHeight: side, width: side, height: side, includeFontPadding: false };
   return (
     <Text aria-hidden allowFontScaling={false} style={{ fontFamily, color: color ?? colors.icon, ...square }}>
       {text}

@@ -28,7 +28,7 @@ export function PersonalSetDialog() {
     <Dialog>
       <View style={s.card}>
         <Tap label="关闭" onPress={() => Application.pop()} style={s.close}>
-          <FaIconWidget icon="close" size={s.glyph.fontSize} />
+          <FaIconWidget icon="close" size={17} />
         </Tap>
         <ScrollView showsVerticalScrollIndicator={false}>
           <ZuExpansionTile
@@ -77,7 +77,7 @@ function Row({ icon, text, onPress, children }: RowProps) {
   const content = (
     <>
       <View style={s.icon}>
-        <FaIconWidget icon={icon} size={s.glyph.fontSize} color={s.rowText.color} />
+        <FaIconWidget icon={icon} size={17} color={s.rowText.color} />
       </View>
       <View style={s.texts}>
         <Text style={s.rowText}>{text}</Text>
@@ -99,7 +99,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => {
   return {
     card: { width: px(343), maxHeight: '88%', borderRadius: px(12), backgroundColor: colors.surface },
     close: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-    glyph: { fontSize: px(17) },
     person: { flexDirection: 'row', gap: px(14) },
     texts: { flex: 1, gap: px(3) },
     name: { ...text.headline2, fontWeight: '700' },

@@ -62,7 +62,7 @@ function DestinationFilter() {
       <Text style={s.filterName} numberOfLines={1}>
         {destination.name}
       </Text>
-      <FaIconWidget icon="dropDown" size={s.arrow.width} color={s.arrow.color} />
+      <FaIconWidget icon="dropDown" size={12} />
     </Tap>
   );
 }
@@ -119,5 +119,4 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   filter: { flexDirection: 'row', alignItems: 'center', gap: px(6), paddingHorizontal: px(18), height: px(40) },
   note: { ...text.caption4, paddingHorizontal: px(18), color: colors.itemSubTitleColor },
   filterName: { ...text.bodyText1, flexShrink: 1 },
-  arrow: { width: px(12), color: colors.icon },
 }));

@@ -39,7 +39,7 @@ type ItemProps = { icon: IconName; text: string; unread: number; isCurrent: bool
 
 function Item({ icon, text, unread, isCurrent, onPress }: ItemProps) {
   const s = useStyles();
-  const { px, colors } = useLook();
+  const { colors } = useLook();
   const color = isCurrent ? colors.secondaryVariant : '#969799';
   return (
     <Tap
@@ -50,7 +50,7 @@ function Item({ icon, text, unread, isCurrent, onPress }: ItemProps) {
       onPress={onPress}
     >
       <View>
-        <FaIconWidget icon={icon} size={px(22)} color={color} />
+        <FaIconWidget icon={icon} size={22} color={color} />
         {unread > 0 ? (
           <View style={s.badge}>
             <Text style={s.unread}>{unread}</Text>

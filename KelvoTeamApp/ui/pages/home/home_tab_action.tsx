@@ -16,7 +16,7 @@ function Action({ icon, label, onPress }: { icon: IconName; label: string; onPre
   const s = useStyles();
   return (
     <Tap label={label} style={s.action} onPress={onPress}>
-      <IconWidget icon={icon} size={s.sign.fontSize} />
+      <IconWidget icon={icon} size={18} />
     </Tap>
   );
 }
@@ -24,5 +24,4 @@ function Action({ icon, label, onPress }: { icon: IconName; label: string; onPre
 const useStyles = makeStyles(({ px }) => ({
   // Larger than its place in the bar, for the finger.
   action: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginLeft: -12, marginRight: px(20) - 12 },
-  sign: { fontSize: px(18) },
 }));

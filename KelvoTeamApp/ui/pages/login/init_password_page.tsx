@@ -110,7 +110,7 @@ function HiddenField({ label, ...field }: HiddenFieldProps) {
         secureTextEntry={isHidden}
         trailing={
           <Tap label={isHidden ? '显示密码' : '隐藏密码'} onPress={() => setHidden(!isHidden)} style={s.eye}>
-            <IconWidget icon={isHidden ? 'eye' : 'eyeSlash'} size={s.sign.fontSize} />
+            <IconWidget icon={isHidden ? 'eye' : 'eyeSlash'} size={17} />
           </Tap>
         }
         {...field}
@@ -123,5 +123,4 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   field: { marginBottom: px(16) },
   label: { ...text.headline3, color: colors.itemSubTitleColor },
   eye: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  sign: { fontSize: px(17) },
 }));

@@ -13,7 +13,7 @@ export function FontPreview() {
       <Text style={s.time}>{S.yesterday} 16:28</Text>
       <View style={s.notice}>
         <CircleHeadIcon size={36} color="#FF9A3E">
-          <FaIconWidget icon="stamp" size={s.sign.fontSize} color="#FFFFFF" />
+          <FaIconWidget icon="stamp" size={16} color="#FFFFFF" />
         </CircleHeadIcon>
         <View style={s.box}>
           <Text style={s.heading}>{S.workerSubmit}</Text>
@@ -43,7 +43,6 @@ const useStyles = makeStyles(({ px, colors, readingText }) => ({
   preview: { padding: px(18), gap: px(18), borderTopWidth: px(6), borderColor: colors.itemThickDividerLineColor },
   time: { ...readingText.caption, textAlign: 'center', color: colors.itemSubTitleColor },
   notice: { flexDirection: 'row', gap: px(10) },
-  sign: { fontSize: px(16) },
   box: {
     flex: 1,
     gap: px(8),

@@ -26,7 +26,7 @@ export function SettingRow({ title, value = '', onPress }: Props) {
 /** Ends a row that leads somewhere. */
 export function RowArrow() {
   const s = useStyles();
-  return <FaIconWidget icon="chevronRight" size={s.arrow.fontSize} color={s.arrow.color} />;
+  return <FaIconWidget icon="chevronRight" size={12} color={s.arrow.color} />;
 }
 
 /** The strip above rows that belong together. */
@@ -58,7 +58,7 @@ const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
     paddingRight: px(18),
   },
   value: { flexShrink: 1, ...readingText.bodyText2, color: colors.itemSubTitleColor },
-  arrow: { fontSize: px(12), color: colors.faint },
+  arrow: { color: colors.faint },
   section: {
     paddingHorizontal: px(18),
     paddingVertical: px(8),

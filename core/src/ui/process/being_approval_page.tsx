@@ -37,7 +37,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast }
           <UserAvatarWidget url={first?.userInfo.userAvatar} size={42} />
         ) : (
           <CircleHeadIcon size={42} color="#3375FE">
-            <FaIconWidget icon="people" size={s.people.width} color="#FFFFFF" />
+            <FaIconWidget icon="people" size={20} color="#FFFFFF" />
           </CircleHeadIcon>
         )
       }
@@ -88,7 +88,6 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
 }
 
 const useStyles = makeStyles(({ px, text, readingText, isDarkMode, scale }) => ({
-  people: { width: px(20) },
   state: readingText.caption,
   rule: { ...readingText.caption, color: '#A3A7AB' },
   message: {

@@ -115,7 +115,7 @@ function PlaceRow({ place: { id, name, canOpen }, isChosen, onChosen, isOpening,
           {isOpening ? (
             <ActivityIndicator size="small" color={s.arrow.color} />
           ) : canOpen ? (
-            <FaIconWidget icon="chevronRight" size={s.arrow.width} color={s.arrow.color} />
+            <FaIconWidget icon="chevronRight" size={12} color={s.arrow.color} />
           ) : null}
         </Tap>
       </View>
@@ -129,5 +129,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: px(6) },
   place: { flex: 1, height: px(54), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingRight: px(18) },
   name: { ...text.bodyText1, flex: 1 },
-  arrow: { width: px(12), color: colors.itemContentColor },
+  arrow: { color: colors.itemContentColor },
 }));

@@ -26,7 +26,7 @@ export function DestinationRow({ image, name, note, isChoice = false, onPress }:
         </Text>
         {note ? <Text style={s.note}>{note}</Text> : null}
       </View>
-      {!isChoice && <FaIconWidget icon="chevronRight" size={s.arrow.width} color={s.arrow.color} />}
+      {!isChoice && <FaIconWidget icon="chevronRight" size={12} color={s.arrow.color} />}
     </Tap>
   );
 }
@@ -50,5 +50,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   texts: { flex: 1, gap: px(4) },
   name: text.bodyText1,
   note: { ...text.caption4, color: colors.itemSubTitleColor },
-  arrow: { width: px(12), color: colors.itemContentColor },
+  arrow: { color: colors.itemContentColor },
 }));

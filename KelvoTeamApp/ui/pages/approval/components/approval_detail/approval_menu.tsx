@@ -35,7 +35,7 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
   };
   return (
     <Tap label="更多" style={[s.more, entries.length === 0 && s.off]} onPress={entries.length > 0 ? open : undefined}>
-      <IconWidget icon="ellipsis" size={s.dots.width} />
+      <IconWidget icon="ellipsis" size={20} />
     </Tap>
   );
 }
@@ -85,7 +85,6 @@ function ApprovalMenuSheet({ entries }: { entries: MenuEntry[] }) {
 const useStyles = makeStyles(({ px, text }) => ({
   more: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.3 },
-  dots: { width: px(20) },
   entries: { paddingVertical: px(18) },
   entry: { height: px(55), flexDirection: 'row', alignItems: 'center', gap: px(25), paddingHorizontal: px(18) },
   icon: { width: px(20), height: px(20) },

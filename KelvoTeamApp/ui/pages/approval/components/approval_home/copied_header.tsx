@@ -25,12 +25,12 @@ export function CopiedHeader({ onlyUnread, onOnlyUnread, hasUnread, onMarkReadin
         style={s.control}
         onPress={() => onOnlyUnread(!onlyUnread)}
       >
-        <FaIconWidget icon={onlyUnread ? 'circleCheck' : 'circle'} size={s.icon.width} color={blue(onlyUnread)} />
+        <FaIconWidget icon={onlyUnread ? 'circleCheck' : 'circle'} size={15} color={blue(onlyUnread)} />
         <Text style={s.label}>{S.justSeeNoReading}</Text>
       </Pressable>
       {hasUnread !== undefined && (
         <Pressable role="button" disabled={!hasUnread} hitSlop={8} style={s.control} onPress={onMarkReading}>
-          <FaIconWidget icon={hasUnread ? 'someUnread' : 'allRead'} size={s.icon.width} color={blue(hasUnread)} />
+          <FaIconWidget icon={hasUnread ? 'someUnread' : 'allRead'} size={15} color={blue(hasUnread)} />
           <Text style={s.label}>{hasUnread ? S.markHasReading : S.allHasReading}</Text>
         </Pressable>
       )}
@@ -41,7 +41,6 @@ export function CopiedHeader({ onlyUnread, onOnlyUnread, hasUnread, onMarkReadin
 const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: px(18), paddingVertical: px(12) },
   control: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
-  icon: { width: px(15) },
   label: { ...text.bodyText3, color: colors.itemSubTitleColor },
   on: { color: colors.secondaryVariant },
   off: { color: colors.itemContentColor },

@@ -44,7 +44,7 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, ...page
       <View style={s.bar}>
         <Tap style={s.choice} onPress={choose}>
           <Text style={s.title}>{title}</Text>
-          <FaIconWidget icon="dropDown" size={s.arrow.width} />
+          <FaIconWidget icon="dropDown" size={12} />
         </Tap>
         {page !== pageOf(today) && (
           <Tap hitSlop={8} style={s.today} onPress={() => onPage(pageOf(today))}>
@@ -52,10 +52,10 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, ...page
           </Tap>
         )}
         <Tap label={`上一${unit}`} style={s.step} onPress={step(-1)}>
-          <FaIconWidget icon="chevronLeft" size={s.arrow.width} />
+          <FaIconWidget icon="chevronLeft" size={12} />
         </Tap>
         <Tap label={`下一${unit}`} style={s.step} onPress={step(1)}>
-          <FaIconWidget icon="chevronRight" size={s.arrow.width} />
+          <FaIconWidget icon="chevronRight" size={12} />
         </Tap>
       </View>
       {header}
@@ -69,7 +69,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   bar: { flexDirection: 'row', alignItems: 'center', height: px(48), paddingLeft: px(16), paddingRight: px(6) },
   choice: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: px(6) },
   title: { ...text.headline2, fontWeight: '600' },
-  arrow: { width: px(12) },
   today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
   todayName: { ...text.bodyText3, color: colors.secondaryVariant },
   step: { width: px(40), height: px(44), alignItems: 'center', justifyContent: 'center' },
