@@ -1,16 +1,17 @@
 import { type Call, type Endpoint, Refusal } from './endpoint';
 import type { Person } from './newsroom/people';
 import { account } from './routes/account';
+import { approvalActions } from './routes/approval_actions';
 import { approvalDetail } from './routes/approval_detail';
-import { approvals } from './routes/approvals';
+import { approvalLists } from './routes/approval_lists';
 import { calendar } from './routes/calendar';
 import { destinations } from './routes/destinations';
 import { scanLogin } from './routes/scan_login';
-import type { Sent } from './traffic';
+import type { Plan, Sent } from './traffic';
 
 /** Every endpoint, by the address that its kind of call begins with. */
 const tables = {
-  '/vindrel/v1/': { ...account, ...approvals, ...approvalDetail, ...calendar, ...destinations },
+  '/vindrel/v1/': { ...account, ...approvalLists, ...approvalActions, ...approvalDetail, ...calendar, ...destinations },
   '/pellow/v1/': scanLogin,
 } satisfies Record<string, Record<string, Endpoint>>;
 
@@ -25,8 +26,8 @@ const routes = Object.entries(tables).flatMap(([root, table]) =>
 
 export const apiRoot = (path: string): string => Object.keys(tables).find((root) => path.startsWith(root)) ?? '';
 
-/** The data that answers a request, or a refusal. */
-export function answer(root: string, sent: Sent, call: Call): unknown {
+/** The data that answers a request; or it throws a refusal. */
+function dataFor(root: string, sent: Sent, call: Call): unknown {
   const matching = routes.filter((route) => route.root === root && route.pattern.test(sent.path));
   if (matching.length === 0) throw new Refusal(404, 'no such path', 404);
   const route = matching.find((one) => one.method === sent.method);
@@ -47,4 +48,14 @@ export function answer(root: string, sent: Sent, call: Call): unknown {
     ...sent.query,
   };
   return endpoint.answer(texts, sent.body ?? {}, { ...call, person: person as Person });
+}
+
+/** What a request gets. A refusal with an HTTP status is the app's fault. */
+export function answer(root: string, sent: Sent, call: Call): Plan {
+  try {
+    return { data: dataFor(root, sent, call) ?? null };
+  } catch (error) {
+    const { code, message, status } = error instanceof Refusal ? error : new Refusal(500, String(error), 500);
+    return { code, message, status };
+  }
 }

@@ -1,4 +1,5 @@
 import { type Platform, startPlatform } from './server';
+import { now } from './time';
 
 let platform: Platform;
 beforeAll(async () => {
@@ -67,8 +68,9 @@ test('copies can be read one by one or all at once', async () => {
 
 test('a day of the calendar has as many approvals as the list of that day', async () => {
   const ask = as('approver');
-  const now = Math.floor(Date.now() / 1000);
-  const month = await ask<{ wait: { CreatedAt: string; ID: number }[] }>(`approval/statistics?s=${now - 9e5}&e=${now}`);
+  const month = await ask<{ wait: { CreatedAt: string; ID: number }[] }>(
+    `approval/statistics?s=${now() - 9e5}&e=${now()}`,
+  );
   const [day] = month.data.wait.slice(1);
   const date = day?.CreatedAt.slice(0, 10);
   const where = encodeURIComponent(`created_at__gte:${date} 00:00:00,created_at__ste:${date} 23:59:59`);

@@ -1,6 +1,8 @@
 import { createReadStream, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
+import { appPackage } from './app_package';
+import { picture } from './pictures';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -21,7 +23,7 @@ const sizeOf = (path: string) => {
 };
 
 /** Sends a file of a folder. An address without an ending is a page, and every page begins with index.html. */
-export function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string): void {
+function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string): void {
   const wanted = join(folder, path);
   // A script that is gone must not be answered with the page: an old tab would fail on it.
   const found = sizeOf(wanted) !== undefined || extname(path) ? wanted : join(folder, 'index.html');
@@ -39,4 +41,21 @@ export function sendFile(request: IncomingMessage, response: ServerResponse, fol
       'Content-Range': `bytes ${start}-${end}/${size}`,
     });
   createReadStream(found, { start, end: Math.max(start, end) }).pipe(response);
+}
+
+/** The platform's own files. */
+const folders: Record<string, string> = {
+  '/vindrelh5/': join(__dirname, 'h5'),
+  '/media/': join(__dirname, 'media'),
+};
+
+/** Sends what is no call: the app's package, pictures, the platform's own pages and films, or else the browser build. */
+export function sendSite(request: IncomingMessage, response: ServerResponse, path: string): void {
+  if (path.startsWith('/packages/')) return void response.end(appPackage);
+  if (/^\/(pictures|bucket-app)\//.test(path)) {
+    const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=604800' };
+    return void response.writeHead(200, headers).end(picture(path));
+  }
+  const own = Object.keys(folders).find((start) => path.startsWith(start)) ?? '';
+  sendFile(request, response, folders[own] ?? 'dist', path.slice(own.length));
 }

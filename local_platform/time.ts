@@ -2,7 +2,8 @@
 const zone = '+08:00';
 const zoneInSeconds = 8 * 3600;
 
-export const seconds = (): number => Math.floor(Date.now() / 1000);
+/** In seconds, like all times of the platform. */
+export const now = (): number => Math.floor(Date.now() / 1000);
 
 /** Reads "2024-03-05 10:15:00" as whole seconds; NaN when it is no such text. */
 export const readTime = (text: string): number =>

@@ -1,4 +1,4 @@
-import { sampleHost } from './host';
+import { sampleAudio, sampleVideo, scene } from './addresses';
 
 type Words = Partial<Record<'terrorism' | 'porn' | 'political' | 'promotion' | 'disgusting' | 'other', string[]>>;
 type Finding = { catalog: 'text'; result: Words } | { catalog: 'image' | 'video' | 'audio'; url: string };
@@ -11,12 +11,8 @@ export type CheckResult = {
 };
 
 const words = (result: Words): Finding => ({ catalog: 'text', result });
-const picture = (seed: number): Finding => ({
-  catalog: 'image',
-  url: `http://${sampleHost}/pictures/scene/${seed}.svg`,
-});
+const picture = (seed: number): Finding => ({ catalog: 'image', url: scene(seed) });
 
-export const passedCheck: CheckResult = { succ: true };
 export const failedChecks: CheckResult[] = [
   {
     succ: false,
@@ -28,8 +24,8 @@ export const failedChecks: CheckResult[] = [
     msg: {
       summary: words({ disgusting: ['血腥'] }),
       payload: [
-        { catalog: 'video', url: `http://${sampleHost}/media/sample.webm` },
-        { catalog: 'audio', url: `http://${sampleHost}/media/sample.wav` },
+        { catalog: 'video', url: sampleVideo },
+        { catalog: 'audio', url: sampleAudio },
       ],
     },
   },

@@ -1,27 +1,15 @@
+import { addressOf, sampleVideo, scene } from './addresses';
 import type { Approval } from './approvals';
-import { sampleHost } from './host';
 import { paragraphs } from './topics';
 
-export const scene = (seed: number): string => `http://${sampleHost}/pictures/scene/${seed}.svg`;
-export const sampleVideo = `http://${sampleHost}/media/sample.webm`;
-export const sampleAudio = `http://${sampleHost}/media/sample.wav`;
-
 /** The addresses of the pictures that a manuscript shows. */
-export const picturesOf = ({ id, pictures }: Approval): string[] =>
+const picturesOf = ({ id, pictures }: Approval): string[] =>
   Array.from({ length: pictures }, (_, index) => scene(id + index * 7));
 
 export const hashOf = ({ id }: Approval): string => `m${id.toString(36)}`;
 
-const series = {
-  doc: 'imagetext',
-  other: 'imagetext',
-  audio: 'imagetext',
-  img: 'atlas',
-  video: 'video',
-  live: 'live',
-  h5: 'h5',
-} as const;
-export const seriesOf = ({ kind }: Approval): string => series[kind];
+const series: Partial<Record<Approval['kind'], string>> = { img: 'atlas', video: 'video', live: 'live', h5: 'h5' };
+export const seriesOf = ({ kind }: Approval): string => series[kind] ?? 'imagetext';
 
 /** A file of the media library as manuscripts hold it. */
 const media = (url: string, catalog: string, index: number) => ({
@@ -40,7 +28,7 @@ function payloadOf(approval: Approval, html: string): string {
   if (approval.kind === 'img') return JSON.stringify(pictures);
   if (approval.kind === 'video') return JSON.stringify(media(sampleVideo, 'video', approval.id));
   if (approval.kind === 'h5')
-    return JSON.stringify({ real_url: `http://${sampleHost}/vindrelh5/#/privacy-policy`, source: 'link' });
+    return JSON.stringify({ real_url: addressOf('vindrelh5/#/privacy-policy'), source: 'link' });
   return html;
 }
 

@@ -1,12 +1,12 @@
 import { appPackageMd5 } from '../app_package';
+import { Refusal } from '../endpoint';
+import { now } from '../time';
 import type { Upload } from '../uploads';
+import { addressOf } from './addresses';
 import type { Approval } from './approvals';
-import { sampleHost } from './host';
 import type { Notice } from './notices';
 import { type Person, samplePeople } from './people';
 import { sampleApprovals } from './sample_approvals';
-
-export { sampleHost };
 
 /** One working newsroom. Endpoints answer from it and change it, and so may tests. */
 export type Newsroom = ReturnType<typeof sampleNewsroom>;
@@ -36,7 +36,7 @@ export function sampleNewsroom() {
       version: '1.0.0',
       version_name: '1.0.0',
       description: '1. 审批列表更快更稳\n2. 修复已知问题',
-      url: `http://${sampleHost}/packages/newsroom.apk`,
+      url: addressOf('packages/newsroom.apk'),
       update: false,
       force_update: false,
       md5: appPackageMd5,
@@ -51,6 +51,13 @@ export function personCalled(newsroom: Newsroom, account: string): Person {
   return person;
 }
 
+/** The approval with this id. One that is gone is no fault of the app: links and notices outlive it. */
+export function approvalCalled({ approvals }: Newsroom, workflow_id: string): Approval {
+  const approval = approvals.find((one) => one.workflow_id === workflow_id);
+  if (!approval) throw new Refusal(30001, '审批不存在或已删除');
+  return approval;
+}
+
 const weekInSeconds = 7 * 86_400;
 
 /** Opens a session and gives the account as the app stores it. */
@@ -60,7 +67,7 @@ export function signIn(newsroom: Newsroom, account: string) {
   newsroom.sessions.set(token, person);
   return {
     token,
-    exp_at: Math.floor(Date.now() / 1000) + weekInSeconds,
+    exp_at: now() + weekInSeconds,
     user_id: person.uid,
     alias: person.alias,
     avatar: person.avatar,

@@ -1,5 +1,5 @@
 import type { Call } from '../endpoint';
-import { seconds } from '../time';
+import { now } from '../time';
 import type { Approval } from './approvals';
 import { hashOf, seriesOf } from './documents';
 import type { Person } from './people';
@@ -39,7 +39,7 @@ const content = (event: Event, approval: Approval) => ({
 /** Puts a notice into somebody's channel, and sends it to the app if that is open. */
 export function tell({ newsroom, notify }: Call, person: Person, event: Event, approval: Approval): void {
   const msg_type = event === 'print' ? 'work' : 'approval';
-  const produce_time = seconds();
+  const produce_time = now();
   newsroom.notices.push({ person, msg_type, event, approval, produce_time, isRead: false });
   const unread = newsroom.notices.filter((one) => one.person === person && one.msg_type === msg_type && !one.isRead);
   const wsg_content = event === 'print' ? `审批单已生成：${approval.name}` : content(event, approval);

@@ -1,4 +1,4 @@
-import { sampleHost } from './host';
+import { portrait } from './addresses';
 import { pick } from './pick';
 
 /** Somebody of the newsroom, as contacts and profile show them, with what only the server knows. */
@@ -70,7 +70,7 @@ function person(index: number): Person {
     expired: false,
     name,
     alias: name,
-    avatar: `http://${sampleHost}/pictures/avatar/${id}.svg`,
+    avatar: portrait(id),
     tel: `139000${10000 + id}`,
     mail: `${account}@newsroom.test`,
     sex: index % 2 ? '男' : '女',

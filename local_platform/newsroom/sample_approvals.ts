@@ -1,3 +1,4 @@
+import { now } from '../time';
 import type { Approval, Step, StepState } from './approvals';
 import { failedChecks } from './check_results';
 import type { Person } from './people';
@@ -31,21 +32,7 @@ const ways = [
 type Way = (typeof ways)[number];
 type Find = (account: string) => Person;
 
-const kinds = [
-  'doc',
-  'img',
-  'doc',
-  'video',
-  'doc',
-  'audio',
-  'doc',
-  'img',
-  'live',
-  'doc',
-  'h5',
-  'video',
-  'other',
-] as const;
+const kinds = 'doc img doc video doc audio doc img live doc h5 video other'.split(' ') as Approval['kind'][];
 const marks = { doc: '', other: '', img: '图集｜', video: '视频｜', audio: '听新闻｜', live: '直播｜', h5: 'H5｜' };
 const types = [2, 8, 2, 2, 4, 2, 8, 5, 2, 1, 2, 3] as const;
 const repositories = places.filter((place) => place.type === 'repository');
@@ -113,15 +100,15 @@ function placeFor(type: Approval['approval_type'], index: number): Place {
   return type === 4 || type === 5 ? pick(repositories, index) : pick(folders, index);
 }
 
-function approval(index: number, now: number, find: Find): Approval {
+function approval(index: number, find: Find): Approval {
   const part = partOf(index);
   const main = part === 'waits' || part === 'decided' ? 'approver' : 'staff1008';
   const person = (account: string) => find(account === 'main' ? main : account);
   const way = pick(ways, index * 4 + Math.floor(index / 7));
   const mine = way.findIndex(({ accounts }) => accounts.includes('main'));
   const stand = standing(index, part, mine, way.length);
-  const created_at = Math.floor(now - age(index) * 60);
-  const pace = Math.min((now - created_at) * 0.9, 7200 * (1 + (index % 5))) / (way.length + 1);
+  const created_at = Math.floor(now() - age(index) * 60);
+  const pace = Math.min((now() - created_at) * 0.9, 7200 * (1 + (index % 5))) / (way.length + 1);
   const timeOf = (order: number) => Math.floor(created_at + (order + 1) * pace);
 
   const kind = pick(kinds, index * 3);
@@ -153,9 +140,6 @@ function approval(index: number, now: number, find: Find): Approval {
 
 /** The approvals of the last months, newest first. */
 export function sampleApprovals(people: Person[]): Approval[] {
-  const now = Math.floor(Date.now() / 1000);
   const byAccount = new Map(people.map((one) => [one.account, one]));
-  return Array.from({ length: 2000 }, (_, index) =>
-    approval(index, now, (account) => byAccount.get(account) as Person),
-  );
+  return Array.from({ length: 2000 }, (_, index) => approval(index, (account) => byAccount.get(account) as Person));
 }

@@ -1,10 +1,12 @@
 import { endpoint, Refusal } from '../endpoint';
-import { type Approval, type Step, stateOf } from '../newsroom/approvals';
-import { documentOf, hashOf, sampleAudio, sampleVideo, scene, seriesOf } from '../newsroom/documents';
+import { type Approval, type Step, type StepState, stateOf } from '../newsroom/approvals';
+import { documentOf, hashOf } from '../newsroom/documents';
+import { approvalCalled } from '../newsroom/newsroom';
 import type { Person } from '../newsroom/people';
 import { type Place, pathTo, placeWithId } from '../newsroom/places';
 import { writeTime } from '../time';
-import { approvalCalled, currentProcesses, postTo } from './approvals';
+import { currentProcesses, postTo } from './approval_lists';
+import { metaOf, subjectOf } from './approval_subject';
 
 /** Who did something in an approval, and what was said. */
 const actor = (person: Person | undefined, msg: string, updated_at: number) => ({
@@ -16,11 +18,11 @@ const actor = (person: Person | undefined, msg: string, updated_at: number) => (
   updated_at,
 });
 
+type Actor = { person?: Person; state: StepState; at: number; msg: string };
+
 /** The people of a step; the automatic check counts as one. */
-const actorsOf = ({ approvers, check }: Step) =>
-  check
-    ? [{ person: undefined, state: check.state, at: check.at, msg: JSON.stringify(check.result) }]
-    : approvers.map((one) => ({ ...one, person: one.person }));
+const actorsOf = ({ approvers, check }: Step): Actor[] =>
+  check ? [{ state: check.state, at: check.at, msg: JSON.stringify(check.result) }] : approvers;
 
 /** A step, with the one after it inside. */
 function chain(steps: Step[], index = 0): object[] {
@@ -56,98 +58,6 @@ const logsOf = ({ steps }: Approval) =>
       msg: person ? msg : '',
     }));
 
-function listInfo({ place, area }: Approval) {
-  const path = pathTo(place);
-  const [repository, channel, group] = path as [Place, Place, Place];
-  const module = group.type === 'group' ? group : channel;
-  return {
-    repository_id: repository.id,
-    repository_alias: repository.alias,
-    group_id: module.id,
-    group_alias: module.alias,
-    category_list_id: place.id,
-    category_list_alias: place.alias,
-    target_id: place.id,
-    target_type: 3,
-    list_relation_type: area,
-    channel_id: channel.id,
-    channel_alias: channel.alias,
-    ancestors: path.slice(2, -1).map(({ id, alias }) => ({ id, alias })),
-  };
-}
-
-const fileTypes = { img: 'image', video: 'video', audio: 'audio' } as Record<string, string>;
-const fileUrls: Record<string, string> = { video: sampleVideo, audio: sampleAudio };
-
-/** The file of a repository that is to be approved. Half of them lie in a folder. */
-function fileInfo(approval: Approval) {
-  const { id, kind, name, starter, place, created_at } = approval;
-  const catalog = fileTypes[kind] ?? 'doc';
-  const library = place.children.find((one) => one.type === 'library');
-  const time = writeTime(created_at);
-  return {
-    id,
-    url: fileUrls[catalog] ?? scene(id),
-    thumb: scene(id),
-    alias: name,
-    author: starter.id,
-    size: 1_250_000,
-    directory_id: Math.floor(id / 12) % 2 ? 0 : library?.children[0]?.id,
-    repository_id: place.id,
-    repository_alias: place.alias,
-    catalog,
-    series: seriesOf(approval),
-    hashid: hashOf(approval),
-    state: 1,
-    created_at: time,
-    updated_at: time,
-  };
-}
-
-/** What the approval is about; which of these there is follows from its type. */
-function subject(approval: Approval) {
-  const { approval_type, place } = approval;
-  const [repository] = pathTo(place) as [Place];
-  const names = { repository_id: repository.id, repository_alias: repository.alias };
-  return {
-    category_list_info: approval_type === 2 ? listInfo(approval) : null,
-    category_info: approval_type === 8 ? [{ ...names, category_id: place.id, category_alias: place.alias }] : null,
-    assets_info: approval_type === 4 ? fileInfo(approval) : null,
-    mp_account_info:
-      approval_type === 5
-        ? {
-            ...names,
-            mp_user_id: `mp${repository.id}`,
-            mp_name: `${repository.alias}发布`,
-            group_id: 1,
-            group_name: 'news',
-            group_alias: '新闻发布',
-          }
-        : null,
-  };
-}
-
-const numbers = ['ad', 'collect_num', 'forward_num', 'ori_read_count', 'ori_thumbup_count', 'star_num', 'view_num'];
-
-/** The manuscript's settings: every value of them is a text. */
-const metaOf = (approval: Approval) => {
-  const { title, sub_title, series, style, summary, keywords, source, payload, brief } = documentOf(approval);
-  const { starter } = approval;
-  return {
-    ...Object.fromEntries(numbers.map((name) => [name, '0'])),
-    ...{ title, sub_title, series, style, summary, keywords, source, payload, brief },
-    author: starter.alias,
-    commit_user_id: starter.uid,
-    commit_user_name: starter.alias,
-    comment_available: 'true',
-    statement: 'false',
-    emoji: '-1',
-    online_time: '0',
-    offline_time: '0',
-    relation_news: '[]',
-  };
-};
-
 export const approvalDetail = {
   'GET approval/flow/status': endpoint({ id: 'text' }, ({ id }, { newsroom }) => {
     const approval = approvalCalled(newsroom, id);
@@ -174,7 +84,7 @@ export const approvalDetail = {
       process_logs: logsOf(approval),
       pub_media_id: approval.id,
       repository_id: (pathTo(approval.place)[0] as Place).id,
-      ...subject(approval),
+      ...subjectOf(approval),
       hash_id: hashOf(approval),
       post_to: postTo(approval),
       isurgent: Number(approval.is_urgent),

@@ -1,19 +1,12 @@
-import { endpoint } from '../endpoint';
+import { endpoint, type OwnCall } from '../endpoint';
 import { type Approval, isListed } from '../newsroom/approvals';
-import type { Newsroom } from '../newsroom/newsroom';
-import type { Person } from '../newsroom/people';
 import { writeTime } from '../time';
 
 type Range = { s: number; e: number };
 type List = keyof typeof isListed;
 
 /** The approvals of a list that fall into a range, by the day (10 characters of the time) or the hour (13). */
-function slots(
-  { newsroom, person }: { newsroom: Newsroom; person: Person },
-  list: List,
-  { s, e }: Range,
-  length: 10 | 13,
-) {
+function slots({ newsroom, person }: OwnCall, list: List, { s, e }: Range, length: 10 | 13) {
   const time = (one: Approval) => (list === 'already' ? one.updated_at : one.created_at);
   const found = new Map<string, Approval[]>();
   for (const one of newsroom.approvals) {
