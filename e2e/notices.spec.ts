@@ -1,6 +1,6 @@
 import type { Page, WebSocket } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
-import { expect, test } from './test';
+import { expect, signIn, test } from './test';
 
 /** What has come over the page's sockets so far; those that `reload` opens included. */
 async function listen(page: Page) {
@@ -64,10 +64,8 @@ test('nothing meant for one person reaches the next on the same phone', async ({
   await page.getByRole('tab', { name: '审批' }).click();
   await expect(page.getByText('登录信息过期或失效，重新登录')).toBeVisible();
   expect(platform.notify('for the editor', editor)).toBe(0);
-  await page.getByLabel('账号').fill('approver');
-  await page.getByLabel('密码').fill('newsroom');
   const own = answered();
-  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await signIn(page, 'approver');
   for (const response of own) await (await response).finished();
   await expect.poll(() => platform.notify('for the approver', approver)).toBe(1);
 

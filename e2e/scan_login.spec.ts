@@ -20,7 +20,6 @@ async function camera(page: Page, text: string) {
     }, 50);
     navigator.mediaDevices.getUserMedia = async () => canvas.captureStream(20);
   }, matrixOf(text));
-  await expect(page.getByLabel('密码')).toBeHidden(); // signed in
   await page.goto('/scan-scanPage');
   return (next: string) => page.evaluate((shown) => void Object.assign(window, { shown }), matrixOf(next));
 }

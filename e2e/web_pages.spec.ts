@@ -6,21 +6,16 @@ const h5 = (page: Page) => page.frameLocator('iframe');
 const overlay = (page: Page) => page.getByRole('progressbar', { name: '请稍候' });
 const empty = (page: Page) => page.getByText('暂无内容').filter({ visible: true });
 
-async function open(page: Page, path: string) {
-  await expect(page.getByLabel('密码')).toBeHidden(); // signed in
-  await page.goto(path);
-}
-
 /** Opens the help page, whose address the platform names: here any page. */
 function openPage(page: Page, platform: Platform, address: string) {
   platform.always('GET system/help', { data: new URL(address, `${platform.address}/vindrelh5/`).href });
-  return open(page, '/personalInfo-help');
+  return page.goto('/personalInfo-help');
 }
 
 test('the privacy policy and the help page are read inside the app', async ({ signedIn: page }) => {
-  await open(page, '/personalInfo-privacy');
+  await page.goto('/personalInfo-privacy');
   await expect(h5(page).getByRole('heading', { name: '隐私政策' })).toBeVisible();
-  await open(page, '/personalInfo-help');
+  await page.goto('/personalInfo-help');
   await h5(page).getByText('忘记密码怎么办？').click();
   await expect(h5(page).getByText('用绑定的手机号收取验证码')).toBeVisible();
   await expect(overlay(page)).toBeHidden();
