@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
-import { showDialog } from '~/core/src/services/ui/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
 import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
 
 export const QrDialog = {
   /** The preview address of a manuscript, to be scanned by another phone. */
-  show: (previewText = ''): Promise<unknown> => showDialog(<QrCard text={previewText} />),
+  show: (previewText = ''): Promise<unknown> => Application.show(<QrCard text={previewText} />),
 };
 
 function QrCard({ text }: { text: string }) {
