@@ -1,11 +1,10 @@
-import { View } from 'react-native';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { BeingApprovalPage } from '~/core/src/ui/process/being_approval_page';
 import { SponsorApprovalPage } from '~/core/src/ui/process/sponsor_approval_page';
 import { AIApprovalPage } from './ai_approval_page';
-import { useCardStyles } from './card_styles';
+import { Card } from './card';
 import type { Approval } from './load_approval';
 import { isRobot, standingOf, timeOf } from './step_state';
 
@@ -13,10 +12,9 @@ type Props = { approval: Approval; createdAt: number | null };
 
 /** The way that the approval takes, from its start on. */
 export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
-  const { card } = useCardStyles();
   const { user, state, processLogs } = logs;
   return (
-    <View style={card}>
+    <Card>
       <SponsorApprovalPage
         user={user}
         time={timeOf(createdAt)}
@@ -27,7 +25,7 @@ export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
         // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
         <Step key={index} processIndex={step} processLogs={processLogs ?? []} isLast={index === steps.length - 1} />
       ))}
-    </View>
+    </Card>
   );
 }
 

@@ -10,20 +10,19 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/photo_thumbnails';
 import type { Role } from './approval_role';
-import { useCardStyles } from './card_styles';
-import { areaName, choosePublishArea } from './channel_area_bottom_sheet';
+import { Card } from './card';
 import type { Approval } from './load_approval';
 import { preview } from './preview';
+import { areaName, choosePublishArea } from './publish_area';
 
 type Props = { approval: Approval; role: Role };
 
 /** What is to be approved, and where it is to appear. */
 export function ManuscriptCard({ approval, role }: Props) {
   const s = useStyles();
-  const { card } = useCardStyles();
   const { logs, title, pictures, location } = approval;
   return (
-    <View style={[card, s.card]}>
+    <Card style={s.card}>
       <Row heading={S.approvalNumber}>{role.urges ? <Urgency approval={approval} /> : null}</Row>
       <Text style={s.number}>{logs.approvalId}</Text>
       <DividerWidget />
@@ -39,7 +38,7 @@ export function ManuscriptCard({ approval, role }: Props) {
         </View>
       ) : null}
       {location ? <Location approval={approval} role={role} /> : null}
-    </View>
+    </Card>
   );
 }
 
@@ -48,7 +47,7 @@ function Row({ heading, children }: { heading: string; children: ReactNode }) {
   const s = useStyles();
   return (
     <View style={s.row}>
-      <Text style={useCardStyles().heading}>{heading}</Text>
+      <Text style={s.heading}>{heading}</Text>
       {children}
     </View>
   );
@@ -102,6 +101,7 @@ function Location({ approval, role }: Props) {
 const useStyles = makeStyles(({ px, colors, readingText, isDarkMode, scale }) => ({
   card: { paddingTop: px(6) },
   row: { minHeight: scale(px(36)), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { ...readingText.bodyText1, fontWeight: '700' },
   link: { ...readingText.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
   control: { height: scale(px(36)), paddingLeft: px(24), justifyContent: 'center' },
   urgent: { color: isDarkMode ? '#FFFFFF61' : colors.itemHintColor },
