@@ -64,6 +64,8 @@ test('an hour shows its newest three approvals, and opens the lists of that hour
     approvalCount: { wait: 2, cc: 2 },
     redirectSource: 'approval-calendar',
   });
+  const { where } = platform.sent('approval/flows/check').at(-1)?.query ?? {};
+  expect(where).toMatch(/^created_at__gte:\S+ 09:00:00,created_at__ste:\S+ 10:00:00$/);
   expect(platform.sent('approval/flow/count'), 'the calendar has counted already').toHaveLength(counted);
   expect(platform.sent('approval/statisticsday')).toHaveLength(2);
 });

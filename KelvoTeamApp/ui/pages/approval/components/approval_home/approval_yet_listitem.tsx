@@ -8,8 +8,9 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import { ApprovalStateTag } from '../approval_state_tag';
-import { ApprovalCard, Duration, openApproval, openStarter, PlaceAndTime } from './approval_card';
+import { ApprovalCard, Duration, PlaceAndTime } from './approval_card';
 import { ApprovalTitle } from './approval_title';
+import { openApproval, openStarter } from './open_from_list';
 
 type Props = { datum: Datum; listType: number };
 
