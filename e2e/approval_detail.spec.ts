@@ -21,10 +21,8 @@ test('a step that passed keeps its message to itself; a revoked approval says so
   signedIn: page,
   platform,
 }) => {
-  const approval = find(
-    platform.newsroom.approvals,
-    ({ status, steps }) => status === 4 && steps[0]?.approvers[0]?.state === 3,
-  );
+  const { approvals } = platform.newsroom;
+  const approval = find(approvals, ({ status, steps }) => status === 4 && steps[0]?.approvers[0]?.state === 3);
   Object.assign(approval.steps[0]?.approvers[0] ?? {}, { msg: '写得好' });
   await openApproval(page, approval, 'copied');
   await expect(page.getByText('已通过').first()).toBeVisible();
@@ -113,10 +111,8 @@ test('each kind of content opens in its own preview', async ({ signedIn: page, p
 
 test('a link tells by the account what its viewer may do', async ({ signedIn: page, platform }) => {
   const me = approver(platform);
-  const approval = find(
-    waiting(platform),
-    (one) => one.approval_type === 2 && (currentStep(one)?.approvers.length ?? 0) > 2,
-  );
+  const hasThree = (one: Approval) => (currentStep(one)?.approvers.length ?? 0) > 2;
+  const approval = find(waiting(platform), (one) => one.approval_type === 2 && hasThree(one));
   const step = currentStep(approval) as Step;
   const [before, after] = step.approvers.filter(({ person }) => person !== me) as [Approver, Approver];
   step.approvers = [before, turnOf(approval, me) as Approver, after];
@@ -130,21 +126,16 @@ test('a link tells by the account what its viewer may do', async ({ signedIn: pa
   await button(page, '同意').click();
   await expect(page.getByText('操作成功')).toBeVisible();
 
-  await openLink(
-    page,
-    find(platform.newsroom.approvals, (one) => one.starter === me && one.status === 1),
-  );
+  const own = find(platform.newsroom.approvals, (one) => one.starter === me && one.status === 1);
+  await openLink(page, own);
   await expect(button(page, '撤销')).toBeVisible();
   await expect(button(page, '同意')).toBeHidden();
   expect(platform.sent('approval/flow/update/state')).toEqual([]);
 });
 
 test('the covers of a manuscript fill the screen one by one', async ({ signedIn: page, platform }) => {
-  await openApproval(
-    page,
-    find(platform.newsroom.approvals, (one) => one.approval_type === 2 && one.pictures > 3),
-    'copied',
-  );
+  const approval = find(platform.newsroom.approvals, (one) => one.approval_type === 2 && one.pictures > 3);
+  await openApproval(page, approval, 'copied');
   await button(page, '图片2').click();
   await expect(page.getByText(/^2\/\d$/)).toBeVisible();
   await button(page, '关闭').click({ trial: true });

@@ -1,5 +1,4 @@
-import { Image } from 'expo-image';
-import { Linking, ScrollView, View } from 'react-native';
+import { Image, Linking, ScrollView, View } from 'react-native';
 import { isSecure } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
 import type { UpdateLog } from '~/core/src/models/user/update_log';

@@ -1,5 +1,4 @@
-import { Image } from 'expo-image';
-import { ScrollView, View } from 'react-native';
+import { Image, ScrollView, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
 import { IconWidget } from '~/core/src/ui/icon';
@@ -46,7 +45,7 @@ function CreateSheet() {
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.templates}>
         {templates.map(({ name, picture, path }) => (
           <Tap key={path} style={s.template} onPress={() => Application.push(path, { transition: 'right' })}>
-            <Image source={img(picture)} contentFit="fill" style={s.templatePicture} />
+            <Image source={img(picture)} resizeMode="stretch" style={s.templatePicture} />
             <Text style={s.templateName}>{name}</Text>
           </Tap>
         ))}

@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, Image, View } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type ImageName, img } from './images';
@@ -28,7 +27,7 @@ export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', 
     );
   return (
     <View style={[s.empty, { paddingTop: px(top) }]}>
-      <Image source={img(image)} style={s.picture} contentFit="contain" />
+      <Image source={img(image)} style={s.picture} resizeMode="contain" />
       {text ?? <Text style={s.text}>暂无内容</Text>}
     </View>
   );
