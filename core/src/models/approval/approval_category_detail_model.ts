@@ -5,10 +5,6 @@ import { personFields } from '~/core/src/models/user/person_fields';
 /** Who made a publish list. */
 export class CreatorInfo extends model('CreatorInfo', {
   ...personFields,
-  position: text(),
-  positionId: id('position_id'),
-  state: int(),
-  star: int(),
   lastActiveTime: int('last_active_time'),
 }) {}
 

@@ -1,14 +1,10 @@
-import { id, int, json, model, one, text } from '~/core/src/models/model';
+import { id, json, model, one, text } from '~/core/src/models/model';
 import { personFields } from '~/core/src/models/user/person_fields';
 
 /** Who set up a channel. */
 export class CreatorInfo extends model('CreatorInfo', {
   ...personFields,
-  position: text(),
-  positionId: id('position_id'),
-  state: int(),
   employDate: text('employ_date'),
-  star: int(),
   customizeMenu: text('customize_menu'),
 }) {}
 

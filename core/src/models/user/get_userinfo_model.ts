@@ -1,13 +1,9 @@
-import { id, int, model, text } from '~/core/src/models/model';
+import { id, int, model } from '~/core/src/models/model';
 import { personFields } from '~/core/src/models/user/person_fields';
 
 /** The profile of the signed-in person. */
 export class GetUserInfo extends model('GetUserInfo', {
   ...personFields,
-  position: text(),
-  positionId: id('position_id'),
-  state: int(),
-  star: int(),
   lastActiveTime: int('last_active_time'),
   domainId: id('domain_id'),
   repositoryId: id('repository_id'),

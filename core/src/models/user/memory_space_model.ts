@@ -1,5 +1,5 @@
 import { date } from '~/core/src/models/date';
-import { id, int, model, one, text } from '~/core/src/models/model';
+import { int, model, one, text } from '~/core/src/models/model';
 import { personFields } from '~/core/src/models/user/person_fields';
 
 /** What a repository holds, by kind of content, and its quota; in bytes. */
@@ -16,10 +16,6 @@ export class SpaceInfo extends model('SpaceInfo', {
 /** A person together with the storage of one repository. */
 export class MemorySpaceModel extends model('MemorySpaceModel', {
   ...personFields,
-  position: text(),
-  positionId: id('position_id'),
-  state: int(),
-  star: int(),
   latestLogin: date('latest_login').required,
   loginIp: text('login_ip'),
   loginType: text('login_type'),

@@ -1,4 +1,4 @@
-import { id, text } from '~/core/src/models/model';
+import { id, int, text } from '~/core/src/models/model';
 
 /** With these the platform describes a person, wherever it names one. */
 export const personFields = {
@@ -10,4 +10,8 @@ export const personFields = {
   tel: text(),
   mail: text(),
   sex: text(),
+  position: text(),
+  positionId: id('position_id'),
+  state: int(),
+  star: int(),
 };
