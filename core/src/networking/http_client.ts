@@ -13,6 +13,7 @@ export type HttpRequest = {
   live?: boolean;
 };
 
+/** What came back, whatever its status. */
 export class HttpReply {
   /** The object in the text, if it holds one. */
   readonly json: JsonObject | undefined;
