@@ -5,8 +5,8 @@ import { AppBar, AppBarTitle } from '~/core/src/ui/app_bar';
 import { TextAvatar, UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { useAccount } from '~/KelvoTeamApp/util/account';
 import { withScheme } from '~/KelvoTeamApp/util/string_wechat_util';
-import { useAccount } from '~/KelvoTeamApp/util/use_account';
 import { PersonalSetDialog } from './dialog/personal_set_dialog';
 import { SearchButton } from './icon_buttons';
 
@@ -39,7 +39,7 @@ export function HomeAppbar({ title, extraAction, titleWidget }: Props) {
 /** The signed-in person's picture; it opens the panel with everything personal. */
 export function AppBarMe() {
   const s = useStyles();
-  const url = withScheme(useAccount('approvalChangeHeadImage').avatar);
+  const url = withScheme(useAccount().avatar);
   return (
     <Tap label="我" onPress={() => Application.show(<PersonalSetDialog />)} style={s.me}>
       {url ? <UserAvatarWidget url={url} size={31} /> : <TextAvatar name="我" size={31} />}

@@ -9,8 +9,8 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/system/personal_expansion_tile';
+import { useAccount } from '~/KelvoTeamApp/util/account';
 import { withScheme } from '~/KelvoTeamApp/util/string_wechat_util';
-import { useAccount } from '~/KelvoTeamApp/util/use_account';
 import { storageOf } from './account_storage';
 
 type Path = '/personalInfo-account' | '/personalInfo' | '/personalInfo-help' | '/scan-scanPage';
@@ -18,7 +18,7 @@ type Path = '/personalInfo-account' | '/personalInfo' | '/personalInfo-help' | '
 /** Who is signed in, how full the own storage is, and the ways to everything personal. */
 export function PersonalSetDialog() {
   const s = useStyles();
-  const account = useAccount('approvalChangeHeadImage');
+  const account = useAccount();
   const storage = storageOf(account);
   const open = (path: Path) => () => {
     Application.pop();

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/generated/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
 import { img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { FormPage } from '~/KelvoTeamApp/ui/components/form_page';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Form } from '~/KelvoTeamApp/ui/components/form';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 
 type Props = {
   title: string;
@@ -19,10 +20,11 @@ type Props = {
 /** The calm frame of every page around signing in. */
 export function LoginFrame({ title, onLogo, children }: Props) {
   const s = useStyles();
+  const { top } = useSafeAreaInsets();
   const logo = <Image source={img('/icons/logo.png')} style={s.logo} />;
-  return (
-    <FormPage bar={onLogo ? undefined : <ReturnAppBar returnTitle={S.back} />}>
-      <View style={[s.page, onLogo && s.first]}>
+  const form = (
+    <Form>
+      <View style={[s.page, onLogo && { paddingTop: s.first.paddingTop + top }]}>
         {onLogo ? (
           <Tap label="翎翎" onPress={onLogo} style={s.place}>
             {logo}
@@ -35,8 +37,9 @@ export function LoginFrame({ title, onLogo, children }: Props) {
         </Text>
         {children}
       </View>
-    </FormPage>
+    </Form>
   );
+  return onLogo ? form : <Page returnTitle={S.back}>{form}</Page>;
 }
 
 /** The one step that leads on from the page. */

@@ -12,21 +12,21 @@ import { checkNetwork } from '~/core/src/util/check_network_util';
 export function useSmsCode(type: '1' | '2', idle: string) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const [wait, setWait] = useState<{ since: number; seconds: number }>();
+  const [end, setEnd] = useState<number>();
   const [left, setLeft] = useState(0);
   /** The first wait on a page is a second longer than the others. */
   const [seconds, setSeconds] = useState(60);
 
   useEffect(() => {
-    if (!wait) return;
+    if (end === undefined) return;
     // Read from the clock: the phone stops timers while the person looks up the code in another app.
     const timer = setInterval(() => {
-      const now = Math.max(0, wait.seconds - Math.round((Date.now() - wait.since) / 1000));
+      const now = Math.max(0, Math.round((end - Date.now()) / 1000));
       setLeft(now);
-      if (now === 0) setWait(undefined);
+      if (now === 0) setEnd(undefined);
     }, 1000);
     return () => clearInterval(timer);
-  }, [wait]);
+  }, [end]);
 
   /** Has a code sent, unless there is a fault: then says that. */
   async function sendVerification(fault: string | undefined) {
@@ -34,7 +34,7 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     const reply = await UserService.getCaptcha({ type, tel: phone });
     if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
     customTextSnackBar('验证码已发送');
-    setWait({ since: Date.now(), seconds });
+    setEnd(Date.now() + seconds * 1000);
     setSeconds(59);
   }
 
@@ -47,5 +47,5 @@ export function useSmsCode(type: '1' | '2', idle: string) {
   }
 
   const label = left > 0 ? `${left}s` : idle;
-  return { phone, setPhone, code, setCode, sendVerification, refusal, label, isWaiting: wait !== undefined };
+  return { phone, setPhone, code, setCode, sendVerification, refusal, label, isWaiting: end !== undefined };
 }

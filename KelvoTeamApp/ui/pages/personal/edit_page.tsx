@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { FormPage } from '~/KelvoTeamApp/ui/components/form_page';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Form } from '~/KelvoTeamApp/ui/components/form';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 
 type Props = { title: string; action: string; onAction: () => unknown; children: ReactNode };
 
@@ -17,9 +17,11 @@ export function EditPage({ title, action, onAction, children }: Props) {
     </Tap>
   );
   return (
-    <FormPage bar={<ReturnAppBar title={title} isShowLine actions={step} />}>
-      <View style={s.fields}>{children}</View>
-    </FormPage>
+    <Page title={title} isShowLine actions={step}>
+      <Form>
+        <View style={s.fields}>{children}</View>
+      </Form>
+    </Page>
   );
 }
 

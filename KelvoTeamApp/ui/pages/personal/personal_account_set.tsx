@@ -6,16 +6,16 @@ import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { keptSignIn } from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
-import { useAccount } from '~/KelvoTeamApp/util/use_account';
+import { useAccount } from '~/KelvoTeamApp/util/account';
 import { SectionHeader, SettingRow } from './setting_row';
 
 /** How the account stands, the ways to change it, and signing out. */
 export default function AccountSetupPage() {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
-  const { tel, isModifypwd } = useAccount('fontRefreshSetup');
+  const { tel, isModifypwd } = useAccount();
   const [hasFace, setHasFace] = useState(false);
   useEffect(() => void keptSignIn.exists().then(setHasFace), []);
   const openAndLook = async (path: '/personalInfo-authentication' | '/personalInfo-clear') => {
@@ -29,8 +29,7 @@ export default function AccountSetupPage() {
   const state = (isSet: boolean | null) => (isSet ? S.hasSetUp : S.noSetUp);
 
   return (
-    <View style={s.page}>
-      <ReturnAppBar title={S.setUp} />
+    <Page title={S.setUp}>
       <SectionHeader>{S.accountSetUp}</SectionHeader>
       <ScrollView style={s.rows}>
         <SettingRow
@@ -58,12 +57,11 @@ export default function AccountSetupPage() {
       <View style={[s.foot, { paddingBottom: s.foot.paddingTop + bottom }]}>
         <BackgroundBtn text={S.logOut} height={44} fontSize={16} onPressed={logOut} />
       </View>
-    </View>
+    </Page>
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
+const useStyles = makeStyles(({ px }) => ({
   rows: { flex: 1 },
   foot: { paddingHorizontal: px(18), paddingTop: px(16) },
 }));

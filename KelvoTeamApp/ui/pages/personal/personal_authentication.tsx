@@ -1,13 +1,12 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Image, ScrollView } from 'react-native';
 import { S } from '~/core/src/generated/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Text } from '~/core/src/ui/text';
 import { useOnce } from '~/core/src/ui/use_once';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 import {
   keptSignIn,
   LocalAuthenticationService,
@@ -32,20 +31,18 @@ export default function PersonalAuthentication() {
   });
 
   return (
-    <View style={s.page}>
-      <ReturnAppBar title={S.faceId} isShowLine />
+    <Page title={S.faceId} isShowLine>
       <ScrollView>
         <SwitchRow title={S.faceIDLogin} note={S.automaticOpenFace} value={isOn} onChange={changeSwitch} />
         <Image source={img('/icons/face_big.png')} style={s.picture} />
         <Text style={s.caption}>{S.setUpFaceId}</Text>
         <Text style={s.note}>{S.weWillYourFace}</Text>
       </ScrollView>
-    </View>
+    </Page>
   );
 }
 
 const useStyles = makeStyles(({ px, colors, text, readingText, scale }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
   picture: { width: px(88), height: px(88), alignSelf: 'center', marginTop: px(64) },
   caption: { ...text.headline2, marginTop: px(20), textAlign: 'center' },
   note: {

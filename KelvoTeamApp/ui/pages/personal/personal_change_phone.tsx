@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { Global } from '~/core/src/configuration/global';
 import { S } from '~/core/src/generated/l10n';
 import { useClose } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
@@ -8,7 +7,7 @@ import { useGuard } from '~/core/src/ui/use_action';
 import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
-import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
 
 /** Binds a new phone number, which an SMS code sent there confirms. */
@@ -26,10 +25,8 @@ export default function ChangePhonePage() {
       const body = { tel: phone, verify_code: code };
       const { ok } = await UserService.bindingPhone(body, { report: S.sentryBindingPhone });
       if (!ok) return customTextSnackBar(S.updateFail);
-      Global.account.tel = phone;
-      await Global.saveAccountInfo();
+      await changeAccount({ tel: phone }, 'fontRefreshSetup');
       customTextSnackBar(S.updateSuccess);
-      EventBusUtil.fire('fontRefreshSetup');
       close();
     });
   }

@@ -9,7 +9,7 @@ import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
 import { files } from '~/device/files';
 import { preferences } from '~/device/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { keptSignIn } from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
 
 const NOTHING = '0.00 MB';
@@ -44,8 +44,7 @@ export default function PersonalClearPage() {
   }
 
   return (
-    <View style={s.page}>
-      <ReturnAppBar title={S.clearMaster} />
+    <Page title={S.clearMaster}>
       <View style={s.content}>
         <Text style={s.caption}>{S.safetyClear}</Text>
         <Text style={s.size}>{size}</Text>
@@ -61,12 +60,11 @@ export default function PersonalClearPage() {
           onPressed={clear}
         />
       </View>
-    </View>
+    </Page>
   );
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
   content: { alignItems: 'center', paddingTop: px(72), paddingHorizontal: px(40) },
   caption: { ...text.headline3, color: colors.itemSubTitleColor },
   size: { marginVertical: px(16), fontSize: px(40), fontWeight: '600' },

@@ -4,7 +4,7 @@ import { S } from '~/core/src/generated/l10n';
 import { changeFontScale, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { FontPreview } from './font_preview';
 import { StepSlider } from './step_slider';
 
@@ -20,8 +20,7 @@ export default function PersonalFontPage() {
   const fontScale = useLook((look) => look.scale(1));
   const size = sizes.find((one) => scales[one] === fontScale) ?? STANDARD;
   return (
-    <View style={s.page}>
-      <ReturnAppBar title={S.fontSize} pageName="setUp" />
+    <Page title={S.fontSize} pageName="setUp">
       <ScrollView>
         <FontPreview />
       </ScrollView>
@@ -38,12 +37,11 @@ export default function PersonalFontPage() {
           onChange={(chosen) => changeFontScale(scales[chosen] ?? 1)}
         />
       </View>
-    </View>
+    </Page>
   );
 }
 
 const useStyles = makeStyles(({ px, colors }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
   foot: {
     paddingHorizontal: px(36),
     paddingTop: px(16),

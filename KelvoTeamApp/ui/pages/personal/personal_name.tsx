@@ -7,7 +7,7 @@ import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
-import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
 
 /** Where the signed-in person types another name. */
@@ -23,9 +23,7 @@ export default function ChangeNamePage() {
       const body = { alias: name, domain_id: Global.account.domainId };
       const { ok, message } = await UserService.changePositionOrName(body, { report: S.sentryChangeName });
       if (!ok) return customTextSnackBar(message || S.updateFail);
-      Global.account.alias = name;
-      await Global.saveAccountInfo();
-      EventBusUtil.fire('approvalChangeHeadImage');
+      await changeAccount({ alias: name }, 'approvalChangeHeadImage');
       customTextSnackBar(S.updateSuccess);
       close(S.refresh);
     });

@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { Global } from '~/core/src/configuration/global';
 import { S } from '~/core/src/generated/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
@@ -7,7 +6,7 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { passwordFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
 import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/pages/login/new_password_fields';
 import { openHome } from '~/KelvoTeamApp/ui/pages/login/services/sign_in';
-import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
 
 /** A new password for the signed-in person, who has proved to hold the account's phone. */
@@ -23,9 +22,7 @@ export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNe
     void guard(async () => {
       const { ok } = await typed.send(S.sentryUpdatePw);
       if (!ok) return customTextSnackBar(S.updateFail);
-      Global.account.isModifypwd = true;
-      await Global.saveAccountInfo();
-      EventBusUtil.fire('fontRefreshSetup');
+      await changeAccount({ isModifypwd: true }, 'fontRefreshSetup');
       customTextSnackBar(S.updateSuccess);
       await openHome();
     });

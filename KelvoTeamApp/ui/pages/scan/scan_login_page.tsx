@@ -1,5 +1,4 @@
-import { Image } from 'expo-image';
-import { View } from 'react-native';
+import { Image, View } from 'react-native';
 import { useClose } from '~/core/src/services/ui/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -10,7 +9,7 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { ReturnAppBar } from '~/KelvoTeamApp/ui/components/return_app_bar';
+import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { refusalIn } from './scan_reply';
 
 /** Asks whether the person at the web console is really the one with the phone. */
@@ -25,10 +24,9 @@ export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan
   });
 
   return (
-    <View style={s.page}>
-      <ReturnAppBar title="登录确认" />
+    <Page title="登录确认">
       <View style={s.question}>
-        <Image source={img('icons/scan_login.png')} style={s.picture} contentFit="contain" />
+        <Image source={img('icons/scan_login.png')} style={s.picture} resizeMode="contain" />
         <Text style={s.text}>登录zuv后台</Text>
       </View>
       <View style={s.answers}>
@@ -37,12 +35,11 @@ export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan
           <Text>取消登录</Text>
         </Tap>
       </View>
-    </View>
+    </Page>
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
+const useStyles = makeStyles(({ px, text }) => ({
   question: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: px(20) },
   picture: { width: px(160), height: px(120) },
   text: text.headline1,

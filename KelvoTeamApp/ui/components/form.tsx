@@ -5,28 +5,27 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
 
 /** On iOS the scroller makes room by itself. */
-const Page = Platform.OS === 'android' ? AboveKeyboard : View;
+const Place = Platform.OS === 'android' ? AboveKeyboard : View;
 
-/** A page of fields. It scrolls while the keyboard leaves too little room; a tap beside the fields closes the keyboard. */
-export function FormPage({ bar, children }: { bar?: ReactNode; children: ReactNode }) {
+/** A page's fields. They scroll while the keyboard leaves too little room; a tap beside them closes the keyboard. */
+export function Form({ children }: { children: ReactNode }) {
   const s = useStyles();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   return (
-    <Page style={s.page}>
-      {bar}
+    <Place style={s.place}>
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[s.content, { paddingTop: bar ? 0 : top, paddingBottom: bottom }]}
+        contentContainerStyle={[s.content, { paddingBottom: bottom }]}
       >
         {children}
       </ScrollView>
-    </Page>
+    </Place>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
+  place: { flex: 1, backgroundColor: colors.page },
   content: { flexGrow: 1 },
 }));
