@@ -57,10 +57,13 @@ test('an unread copy counts as read once it is opened from its list, and only th
   const count = copied.filter((one) => !one.copies.get(me)).length;
   await page.goto('/approval');
   await page.getByRole('tab', { name: `抄送(${count})` }).click();
-  const dot = page.getByRole('button').filter({ hasText: unread.name }).getByLabel('未读');
+  const card = ({ name }: Approval) => page.getByRole('button').filter({ hasText: name });
+  const dot = card(unread).getByLabel('未读');
   await expect(dot).toBeVisible();
-  for (const { name } of [read, unread]) {
-    await page.getByText(name).first().click();
+  for (const copy of [read, unread]) {
+    await card(copy)
+      .getByText(/^(审批中|已驳回|已通过|已撤销)$/)
+      .click();
     await expect(page.getByText('审批编号')).toBeVisible();
     await button(page, '返回').last().click();
   }

@@ -32,9 +32,10 @@ export function sampleNewsroom() {
     uploads: [] as Upload[],
     /** Gives the addresses of uploads without their host. */
     relativeUploads: false,
+    // Newer than the app, but not to be offered yet.
     release: {
-      version: '1.0.0',
-      version_name: '1.0.0',
+      version: '9.0.0',
+      version_name: '9.0.0',
       description: '1. 审批列表更快更稳\n2. 修复已知问题',
       url: addressOf('packages/newsroom.apk'),
       update: false,

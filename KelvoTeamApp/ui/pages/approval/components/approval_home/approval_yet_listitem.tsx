@@ -19,19 +19,22 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
   const s = useStyles();
   return (
     <ApprovalCard>
-      <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
-        <ApprovalTitle datum={datum} possible={listType === ApprovalList.copied ? ['robot', 'unread'] : []} />
-        <PlaceAndTime datum={datum} isProcessed={listType === ApprovalList.processed} />
-        <Duration label={datum.status === ApprovalState.inProgress ? S.alreadyWait : S.duration} datum={datum} />
-      </Tap>
-      <View style={s.foot}>
+      <View>
+        <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
+          <ApprovalTitle datum={datum} possible={listType === ApprovalList.copied ? ['robot', 'unread'] : []} />
+          <PlaceAndTime datum={datum} isProcessed={listType === ApprovalList.processed} />
+          <Duration label={datum.status === ApprovalState.inProgress ? S.alreadyWait : S.duration} datum={datum} />
+          <View style={s.state}>
+            <ApprovalStateTag state={datum.status} />
+          </View>
+        </Tap>
+        {/* Lies over the foot of what opens the approval: screen readers know no button inside another. */}
         <Tap hitSlop={8} style={s.starter} onPress={() => openStarter(datum)}>
           <UserAvatarWidget url={datum.user?.userAvatar} size={24} />
           <Text style={s.alias} numberOfLines={1}>
             {datum.user?.userAlias}
           </Text>
         </Tap>
-        <ApprovalStateTag state={datum.status} />
       </View>
     </ApprovalCard>
   );
@@ -39,13 +42,15 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   facts: { gap: px(6) },
-  foot: {
+  state: { minHeight: px(24), marginTop: px(4), alignItems: 'flex-end', justifyContent: 'center' },
+  starter: {
+    position: 'absolute',
+    bottom: 0,
+    maxWidth: '70%',
+    minHeight: px(24),
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingTop: px(10),
-    gap: px(12),
+    gap: px(6),
   },
-  starter: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px(6) },
   alias: { ...text.bodyText3, flexShrink: 1, color: colors.itemSubTitleColor },
 }));
