@@ -19,8 +19,5 @@ export async function deviceInfo(): Promise<DeviceInfo> {
   };
 }
 
-/** The installed version, with its dots, and the name of the app's package. */
-export const installed = {
-  version: Application.nativeApplicationVersion ?? '',
-  packageName: Application.applicationId ?? '',
-};
+/** With its dots. */
+export const installedVersion = Application.nativeApplicationVersion ?? '';

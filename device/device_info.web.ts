@@ -9,4 +9,4 @@ export async function deviceInfo(): Promise<DeviceInfo> {
   return { platform: 'android', device: '浏览器', deviceUuid, deviceOsVersion: '' };
 }
 
-export const installed = { version: app.expo.version, packageName: app.expo.android.package };
+export const installedVersion = app.expo.version;

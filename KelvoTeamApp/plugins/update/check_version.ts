@@ -1,7 +1,7 @@
 import { Global } from '~/core/src/configuration/global';
 import type { UpdateLog } from '~/core/src/models/user/update_log';
 import { UserService } from '~/core/src/services/ui/user_service';
-import { installed } from '~/device/device_info';
+import { installedVersion } from '~/device/device_info';
 
 const isVersion = (text: string) => /^\d+(\.\d+)*$/.test(text);
 
@@ -18,8 +18,7 @@ export function isNewer(offered: string, present: string): boolean {
 
 /** The update that the platform wants offered, if there is one for the installed version. */
 export async function offeredUpdate(): Promise<UpdateLog | undefined> {
-  const { version } = installed;
-  if (!isVersion(version)) return undefined;
-  const { data } = await UserService.checkUpdate({ platform: Global.platform, version });
-  return data?.update && isNewer(data.versionName ?? '', version) ? data : undefined;
+  if (!isVersion(installedVersion)) return undefined;
+  const { data } = await UserService.checkUpdate({ platform: Global.platform, version: installedVersion });
+  return data?.update && isNewer(data.versionName ?? '', installedVersion) ? data : undefined;
 }

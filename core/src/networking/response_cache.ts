@@ -1,4 +1,5 @@
 import { log } from '~/core/src/util/log';
+import { createQueue } from '~/core/src/util/queue';
 import { createReplyStore } from '~/device/reply_store';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
@@ -6,17 +7,15 @@ const IN_MEMORY = 100;
 
 const store = createReplyStore(WEEK);
 const recent = new Map<string, { text: string; stored: number }>();
-let last: Promise<unknown> = Promise.resolve();
+/** What is emptied stays empty: no earlier step comes after. */
+const inTurn = createQueue();
 
-/** One step after the other, so that what is emptied stays empty. A store that fails is as good as an empty one. */
-function inTurn<T>(step: () => Promise<T>): Promise<T | undefined> {
-  const turn = last.then(step).catch((error) => {
+/** A store that fails is as good as an empty one. */
+const attempt = <T>(step: () => Promise<T>): Promise<T | undefined> =>
+  inTurn(step).catch((error) => {
     log('response cache:', error);
     return undefined;
   });
-  last = turn;
-  return turn;
-}
 
 function remember(key: string, entry: { text: string; stored: number }) {
   recent.delete(key);
@@ -33,7 +32,7 @@ let saving: ReturnType<typeof setTimeout> | undefined;
 function save(): void {
   for (const key of unsaved) {
     const entry = recent.get(key);
-    if (entry) void inTurn(() => store.write(key, entry));
+    if (entry) void attempt(() => store.write(key, entry));
   }
   unsaved.clear();
 }
@@ -41,7 +40,7 @@ function save(): void {
 /** The last good reply of each address, for when the platform cannot be reached. */
 export const responseCache = {
   async read(key: string): Promise<string | undefined> {
-    const entry = recent.get(key) ?? (await inTurn(() => store.read(key)));
+    const entry = recent.get(key) ?? (await attempt(() => store.read(key)));
     if (!entry || entry.stored < Date.now() - WEEK) return undefined;
     remember(key, entry);
     return entry.text;
@@ -55,6 +54,6 @@ export const responseCache = {
     recent.clear();
     unsaved.clear();
     clearTimeout(saving);
-    void inTurn(() => store.clear());
+    void attempt(() => store.clear());
   },
 };
