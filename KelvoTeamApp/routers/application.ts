@@ -1,5 +1,5 @@
-import type { PropsOf } from '~/core/src/services/ui/route_table';
-import { createRouter } from '~/core/src/services/ui/router';
+import type { PropsOf } from '~/core/src/router/route_table';
+import { createRouter } from '~/core/src/router/router';
 import type { routes } from './routers';
 
 export const Application = createRouter<typeof routes>();

@@ -1,5 +1,5 @@
 import { Data } from '~/core/src/models/content/my_file_list_model';
-import { readPath } from '~/core/src/services/ui/route_table';
+import { readPath } from '~/core/src/router/route_table';
 import { routes } from './routers';
 
 const given = (address: string, handed?: object) => {

@@ -1,4 +1,4 @@
-import { page } from '~/core/src/services/ui/route_table';
+import { page } from '~/core/src/router/route_table';
 import { approvalRoutes } from './approval/approval_route';
 import { commonRoutes } from './common/common_route';
 import { contactRoutes } from './contact/contact_route';

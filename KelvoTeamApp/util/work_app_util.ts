@@ -1,6 +1,6 @@
-import { S } from '~/core/src/generated/l10n';
 import { writeJson } from '~/core/src/models/json';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
+import { S } from '~/core/src/texts/l10n';
 import { preferences } from '~/device/preferences';
 
 function tile(name: string, description: string, picture: string, iconData: number, iconBgColor: number, more = {}) {

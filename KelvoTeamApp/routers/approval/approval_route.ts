@@ -3,7 +3,7 @@ import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist
 import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
-import { optionalId, page, value } from '~/core/src/services/ui/route_table';
+import { optionalId, page, value } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 export const approvalRoutes = {

@@ -1,4 +1,4 @@
-import { id, optionalText, page } from '~/core/src/services/ui/route_table';
+import { id, optionalText, page } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 export const commonRoutes = {

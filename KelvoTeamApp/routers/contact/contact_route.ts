@@ -1,5 +1,5 @@
 import type { Users } from '~/core/src/models/contact/contact_list_model';
-import { page, value } from '~/core/src/services/ui/route_table';
+import { page, value } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 export const contactRoutes = {

@@ -1,7 +1,7 @@
 import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import type { ContentFile, Data } from '~/core/src/models/content/my_file_list_model';
 import type { JsonObject } from '~/core/src/models/model';
-import { id, page, read, value } from '~/core/src/services/ui/route_table';
+import { id, page, read, value } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 /** What is to be submitted for publishing. */

@@ -1,4 +1,4 @@
-import { optionalText, page } from '~/core/src/services/ui/route_table';
+import { optionalText, page } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 /** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */

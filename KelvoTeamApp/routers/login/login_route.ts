@@ -1,4 +1,4 @@
-import { page, value } from '~/core/src/services/ui/route_table';
+import { page, value } from '~/core/src/router/route_table';
 
 export const loginRoutes = {
   '/login-Select': page(() => import('~/KelvoTeamApp/ui/pages/login/login_select_page')),

@@ -1,4 +1,4 @@
-import { page, value } from '~/core/src/services/ui/route_table';
+import { page, value } from '~/core/src/router/route_table';
 
 export const personalRoutes = {
   '/personalInfo': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_home')),

@@ -1,7 +1,7 @@
 import type { ApprovalSearchData } from '~/core/src/models/search/approval_search_list_model';
 import type { SubscribeSearchModel } from '~/core/src/models/search/subscribe_search_list_model';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
-import { page, value } from '~/core/src/services/ui/route_table';
+import { page, value } from '~/core/src/router/route_table';
 import type { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact_info';
 import { empty } from '../empty';
 

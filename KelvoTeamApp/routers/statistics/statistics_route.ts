@@ -1,4 +1,4 @@
-import { page } from '~/core/src/services/ui/route_table';
+import { page } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 export const statisticsRoutes = {

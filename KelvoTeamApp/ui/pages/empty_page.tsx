@@ -1,5 +1,5 @@
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
+import { Page } from '~/core/src/ui/page';
 
 /** A page with nothing on it but the way back. */
 export default function EmptyPage() {

@@ -1,6 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import type { JsonObject } from '~/core/src/models/model';
-import { startPatience } from '~/device/patience';
+import { startIdleTimeout } from '~/device/idle_timeout';
 
 export type HttpRequest = {
   method: 'GET' | 'POST';
@@ -63,25 +63,25 @@ export class HttpClient {
   }
 
   private async exchange({ url, method, headers, body }: HttpRequest): Promise<HttpReply | undefined> {
-    const patience = startPatience(this.milliseconds);
+    const idle = startIdleTimeout(this.milliseconds);
     // On iOS a body that breaks off neither ends nor fails, not even when it is aborted.
-    const givenUp = new Promise<never>((_, fail) => patience.signal.addEventListener('abort', fail));
+    const givenUp = new Promise<never>((_, fail) => idle.signal.addEventListener('abort', fail));
     givenUp.catch(() => undefined);
     try {
       const response = await fetch(url, {
         method,
         headers,
         body,
-        signal: patience.signal,
+        signal: idle.signal,
         // With its own cache a browser lets a request wait for an equal one that is still under way.
         cache: 'no-store',
       });
-      patience.renew();
+      idle.renew();
       return new HttpReply(response.status, await Promise.race([response.text(), givenUp]));
     } catch {
       return undefined;
     } finally {
-      patience.end();
+      idle.end();
     }
   }
 }

@@ -40,16 +40,25 @@ export function WordButton(button: Props) {
   return <Button fontWeight="500" {...button} look={s.word} label={s.wordLabel} />;
 }
 
-type Look = { look: React.ComponentProps<typeof Tap>['style']; label: TextStyle };
+type ButtonLook = { look: React.ComponentProps<typeof Tap>['style']; label: TextStyle };
 
-function Button({ text, onPressed, width, height = 35, fontSize = 14, fontWeight = '400', look, label }: Props & Look) {
+function Button({
+  text,
+  onPressed,
+  width,
+  height = 35,
+  fontSize = 14,
+  fontWeight = '400',
+  look,
+  label,
+}: Props & ButtonLook) {
   const s = useStyles();
   const { px } = useLook();
-  const missing = Math.max(0, (FINGER - px(height)) / 2);
+  const slop = Math.max(0, (FINGER - px(height)) / 2);
   return (
     <Tap
       onPress={onPressed}
-      hitSlop={{ top: missing, bottom: missing }}
+      hitSlop={{ top: slop, bottom: slop }}
       style={[s.button, { height: px(height) }, width !== undefined && { width: px(width) }, look]}
     >
       <Text numberOfLines={1} style={[label, { fontSize: px(fontSize), fontWeight }]}>

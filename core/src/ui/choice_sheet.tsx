@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { popRoute, showDialog } from '~/core/src/services/ui/router';
+import { popRoute, showDialog } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from './bottom_sheet';
 import { FaIconWidget } from './icon';

@@ -41,7 +41,7 @@ export const EasyLoadingInit = {
 };
 
 /** Between the tap and its page no other tap counts; the sign shows only when that takes long. */
-export async function untilItComes(page: Promise<unknown>): Promise<void> {
+export async function blockTapsUntil(page: Promise<unknown>): Promise<void> {
   useOverlay.setState({ coming: 'soon' });
   const late = setTimeout(() => useOverlay.setState({ coming: 'late' }), 300);
   await page.finally(() => {

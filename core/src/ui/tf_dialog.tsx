@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { showDialog, useClose } from '~/core/src/services/ui/router';
+import { showDialog, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { WordButton } from './buttons';
 import { Dialog } from './dialog';

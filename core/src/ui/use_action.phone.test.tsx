@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
+import { RowKey } from './one_at_a_time';
 import { useAction } from './use_action';
-import { RowKey } from './use_once';
 
 /** A control in a place that a list uses for one row after another. */
 function control(rest?: number) {

@@ -1,5 +1,5 @@
-import { S } from '~/core/src/generated/l10n';
 import type { Account } from '~/core/src/models/user/account';
+import { S } from '~/core/src/texts/l10n';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
 
 /** How much of the own storage is used: in words, and as a share between 0 and 1. */

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Dialog } from '~/core/src/ui/dialog';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+import { ZuExpansionTile } from '~/core/src/ui/personal_expansion_tile';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/system/personal_expansion_tile';
 import { useAccount } from '~/KelvoTeamApp/util/account';
 import { withScheme } from '~/KelvoTeamApp/util/string_wechat_util';
 import { storageOf } from './account_storage';

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { FlatList, Image, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Global } from '~/core/src/configuration/global';
-import { S } from '~/core/src/generated/l10n';
 import type { Users } from '~/core/src/models/contact/contact_list_model';
+import { useClose } from '~/core/src/router/router';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { ContactService } from '~/core/src/services/ui/contact_service';
-import { useClose } from '~/core/src/services/ui/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { TextAvatar } from '~/core/src/ui/avatars';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
@@ -14,12 +14,12 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { img } from '~/core/src/ui/images';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { SearchAppBarTransparent } from '~/core/src/ui/search_app_bar';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
 import { useReply } from '~/core/src/ui/use_reply';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { SearchAppBarTransparent } from '~/KelvoTeamApp/ui/components/search_app_bar';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** Hands the step that waits for the user over to a colleague. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';

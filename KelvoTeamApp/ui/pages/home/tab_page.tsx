@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { InView } from '~/core/src/ui/in_view';
-import { FailedPage, PageBoundary } from '~/KelvoTeamApp/ui/components/page_boundary';
+import { FailedPage, PageBoundary } from '~/core/src/ui/page_boundary';
 
 type Props = {
   load: () => Promise<{ default: ComponentType }>;

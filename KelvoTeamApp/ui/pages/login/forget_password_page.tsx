@@ -1,11 +1,11 @@
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
+import { useOnce } from '~/core/src/ui/one_at_a_time';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { useOnce } from '~/core/src/ui/use_once';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { codeFault, phoneFault } from './credentials';
+import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
+import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';
+import { useSmsCode } from '~/KelvoTeamApp/ui/components/account/use_sms_code';
 import { LoginButton, LoginFrame } from './login_frame';
-import { SmsCodeFields } from './sms_code_fields';
-import { useSmsCode } from './use_sms_code';
 
 /** Who has forgotten the password proves with an SMS code to hold the account's phone. */
 export default function ForgetPasswordPage() {

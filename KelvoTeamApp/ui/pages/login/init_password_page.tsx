@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput, View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { IconWidget } from '~/core/src/ui/icon';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
@@ -9,10 +9,10 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useGuard } from '~/core/src/ui/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { PasswordRule, usePasswordRule } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
+import { signIn } from '~/KelvoTeamApp/ui/components/account/sign_in';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
 import { LoginButton, LoginFrame } from './login_frame';
-import { PasswordRule, usePasswordRule } from './new_password_fields';
-import { signIn } from './services/sign_in';
 
 /** The first own password, or a new one for one that has expired; `hintStr` says which. Then it signs in. */
 export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-password'>) {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { Form } from '~/core/src/ui/form';
 import { img } from '~/core/src/ui/images';
+import { Page } from '~/core/src/ui/page';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { Form } from '~/KelvoTeamApp/ui/components/form';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
 
 type Props = {
   title: string;

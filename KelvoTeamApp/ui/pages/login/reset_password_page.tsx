@@ -1,11 +1,11 @@
 import { Keyboard } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
-import { passwordFault } from './credentials';
+import { passwordFault } from '~/KelvoTeamApp/ui/components/account/credentials';
+import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
 import { LoginButton, LoginFrame } from './login_frame';
-import { NewPasswordFields, useNewPassword } from './new_password_fields';
 
 /** A new password for whoever has proved to hold the account's phone. */
 export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {

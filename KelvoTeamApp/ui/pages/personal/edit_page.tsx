@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { Form } from '~/core/src/ui/form';
+import { Page } from '~/core/src/ui/page';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { Form } from '~/KelvoTeamApp/ui/components/form';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
 
 type Props = { title: string; action: string; onAction: () => unknown; children: ReactNode };
 

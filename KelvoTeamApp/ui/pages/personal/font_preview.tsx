@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon } from '~/core/src/ui/avatars';
 import { FaIconWidget } from '~/core/src/ui/icon';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { S } from '~/core/src/generated/l10n';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
+import { Page } from '~/core/src/ui/page';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
-import { keptSignIn } from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
+import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
 import { useAccount } from '~/KelvoTeamApp/util/account';
 import { SectionHeader, SettingRow } from './setting_row';
 

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';
+import { useOnce } from '~/core/src/ui/one_at_a_time';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
-import { useOnce } from '~/core/src/ui/use_once';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
 import {
   keptSignIn,
   LocalAuthenticationService,
-} from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
+} from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
 import { SwitchRow } from './switch_row';
 
 /** Switches signing in by face or fingerprint on and off. */

@@ -1,12 +1,12 @@
 import { Keyboard } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
-import { useClose } from '~/core/src/services/ui/router';
+import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
-import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
-import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
-import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
+import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
+import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';
+import { useSmsCode } from '~/KelvoTeamApp/ui/components/account/use_sms_code';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
 

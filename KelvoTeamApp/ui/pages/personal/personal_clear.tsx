@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
 import { files } from '~/device/files';
 import { preferences } from '~/device/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
-import { keptSignIn } from '~/KelvoTeamApp/ui/pages/login/services/local_authentication_service';
+import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
 
 const NOTHING = '0.00 MB';
 const loadCache = () =>

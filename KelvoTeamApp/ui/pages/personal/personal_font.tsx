@@ -1,10 +1,11 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { changeFontScale, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { FontPreview } from './font_preview';
 import { StepSlider } from './step_slider';
 
@@ -20,7 +21,7 @@ export default function PersonalFontPage() {
   const fontScale = useLook((look) => look.scale(1));
   const size = sizes.find((one) => scales[one] === fontScale) ?? STANDARD;
   return (
-    <Page title={S.fontSize} pageName="setUp">
+    <Page title={S.fontSize} onLeave={() => EventBusUtil.fire('fontRefreshSetup')}>
       <ScrollView>
         <FontPreview />
       </ScrollView>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
+import { S } from '~/core/src/texts/l10n';
+import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 
 /** Answers to common questions, at the address that the platform names. */

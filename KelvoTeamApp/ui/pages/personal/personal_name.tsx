@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Global } from '~/core/src/configuration/global';
-import { S } from '~/core/src/generated/l10n';
-import { useClose } from '~/core/src/services/ui/router';
+import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
 import { TextField } from '~/KelvoTeamApp/ui/components/text_field';

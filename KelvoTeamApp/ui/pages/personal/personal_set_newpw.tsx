@@ -1,11 +1,11 @@
 import { Keyboard } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useGuard } from '~/core/src/ui/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { passwordFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
-import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/pages/login/new_password_fields';
-import { openHome } from '~/KelvoTeamApp/ui/pages/login/services/sign_in';
+import { passwordFault } from '~/KelvoTeamApp/ui/components/account/credentials';
+import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
+import { openHome } from '~/KelvoTeamApp/ui/components/account/sign_in';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
 

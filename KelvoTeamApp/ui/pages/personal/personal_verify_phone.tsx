@@ -1,11 +1,11 @@
 import { Global } from '~/core/src/configuration/global';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
+import { useOnce } from '~/core/src/ui/one_at_a_time';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { useOnce } from '~/core/src/ui/use_once';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/pages/login/credentials';
-import { SmsCodeFields } from '~/KelvoTeamApp/ui/pages/login/sms_code_fields';
-import { useSmsCode } from '~/KelvoTeamApp/ui/pages/login/use_sms_code';
+import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
+import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';
+import { useSmsCode } from '~/KelvoTeamApp/ui/components/account/use_sms_code';
 import { EditPage } from './edit_page';
 
 /** Before choosing a new password, a person proves with an SMS code to hold the account's phone. */

@@ -1,15 +1,15 @@
 import { Image, View } from 'react-native';
-import { useClose } from '~/core/src/services/ui/router';
+import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
 import { img } from '~/core/src/ui/images';
 import { KvyToast } from '~/core/src/ui/overlay';
+import { Page } from '~/core/src/ui/page';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
 import { refusalIn } from './scan_reply';
 
 /** Asks whether the person at the web console is really the one with the phone. */

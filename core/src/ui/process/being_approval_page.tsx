@@ -1,8 +1,8 @@
 import { Image, View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessIndex, UsersStatus } from '~/core/src/models/approval/approval_detail_status';
-import { showDialog } from '~/core/src/services/ui/router';
+import { showDialog } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon, UserAvatarWidget } from '~/core/src/ui/avatars';
 import { FaIconWidget } from '~/core/src/ui/icon';

@@ -1,5 +1,5 @@
-import { S } from '~/core/src/generated/l10n';
 import type { ApprovalDetailLogsUser } from '~/core/src/models/approval/approval_detail_logs';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Text } from '~/core/src/ui/text';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
 import { DateTimePickerTheme } from '../date_picker_theme';

@@ -1,5 +1,5 @@
-import { S } from '~/core/src/generated/l10n';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { Page } from '~/KelvoTeamApp/ui/components/page';
+import { Page } from '~/core/src/ui/page';
 import { DestinationRow } from './destination_row';
 
 type Props = {

@@ -1,8 +1,8 @@
 import { Image } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon } from '~/core/src/ui/avatars';
 import { img } from '~/core/src/ui/images';

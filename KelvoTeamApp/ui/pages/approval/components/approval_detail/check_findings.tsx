@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type ImageName, img } from '~/core/src/ui/images';
+import { ZuExpansionTile } from '~/core/src/ui/personal_expansion_tile';
+import { PhotoThumbnails } from '~/core/src/ui/photo_thumbnails';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/photo_thumbnails';
-import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/system/personal_expansion_tile';
 import type { Findings } from './check_result';
 
 /** What the automatic check objects to, in groups that open with a tap. */

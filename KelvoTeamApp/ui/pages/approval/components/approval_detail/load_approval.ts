@@ -1,4 +1,3 @@
-import { S } from '~/core/src/generated/l10n';
 import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
 import { ApprovalType } from '~/core/src/models/approval/approval_codes';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
@@ -10,6 +9,7 @@ import {
 import { parseObject } from '~/core/src/models/json';
 import { isObject } from '~/core/src/models/model';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { S } from '~/core/src/texts/l10n';
 
 /** What is to be approved: a manuscript, or a file of a repository. */
 type Subject = {

@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import { ApprovalState, ApprovalType } from '~/core/src/models/approval/approval_codes';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { PhotoThumbnails } from '~/core/src/ui/photo_thumbnails';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/photo_thumbnails';
 import type { Role } from './approval_role';
 import { Card } from './card';
 import type { Approval } from './load_approval';

@@ -1,6 +1,6 @@
-import { S } from '~/core/src/generated/l10n';
 import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { S } from '~/core/src/texts/l10n';
 import { choose } from '~/core/src/ui/choice_sheet';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
 import { type Approval, loadList } from './load_approval';

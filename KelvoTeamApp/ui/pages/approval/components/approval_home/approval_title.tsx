@@ -1,6 +1,6 @@
 import { Image, PixelRatio, View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import type { Datum } from '~/core/src/models/approval/datum';
+import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';

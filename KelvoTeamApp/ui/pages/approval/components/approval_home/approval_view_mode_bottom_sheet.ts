@@ -1,4 +1,4 @@
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 import { choose } from '~/core/src/ui/choice_sheet';
 import { useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { S } from '~/core/src/generated/l10n';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { Datum } from '~/core/src/models/approval/datum';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Tap } from '~/core/src/ui/tap';

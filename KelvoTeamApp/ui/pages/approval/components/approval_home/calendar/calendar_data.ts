@@ -21,18 +21,18 @@ export function calendarData<T>(load: Call<T>, more?: Params) {
       const inView = useInView();
       const [asked, setAsked] = useState(0);
       useEvent('approvalTypeSwitch', () => setAsked(asked + 1));
-      const [s, e] = [seconds(from), seconds(to)];
+      const [start, end] = [seconds(from), seconds(to)];
       // biome-ignore lint/correctness/useExhaustiveDependencies: `asked` has the same range asked for again.
       useEffect(() => {
         if (!inView) return;
         let isWanted = true;
-        void load({ s, e, ...more }).then((reply) => {
-          if (isWanted && reply.ok) useKnown.setState({ [s]: reply.data });
+        void load({ s: start, e: end, ...more }).then((reply) => {
+          if (isWanted && reply.ok) useKnown.setState({ [start]: reply.data });
         });
         return () => {
           isWanted = false;
         };
-      }, [s, e, inView, asked]);
+      }, [start, end, inView, asked]);
     },
   };
 }

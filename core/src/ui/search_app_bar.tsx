@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { popRoute } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { ChevronLeftFaIcon, FaIconWidget } from '~/core/src/ui/icon';
-import { Input } from '~/core/src/ui/input';
-import { Tap } from '~/core/src/ui/tap';
-import { Application } from '~/KelvoTeamApp/routers/application';
+import { ChevronLeftFaIcon, FaIconWidget } from './icon';
+import { Input } from './input';
+import { Tap } from './tap';
 
 type Props = {
   hintText: string;
@@ -37,7 +37,7 @@ export function SearchAppBarTransparent({
   const { top } = useSafeAreaInsets();
   return (
     <View style={[s.bar, { marginTop: top }]}>
-      <Tap label="返回" style={s.back} onPress={onTap ?? (() => Application.pop())}>
+      <Tap label="返回" style={s.back} onPress={onTap ?? (() => popRoute())}>
         <ChevronLeftFaIcon />
       </Tap>
       <Input

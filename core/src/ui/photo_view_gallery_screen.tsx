@@ -2,15 +2,15 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useClose } from '~/core/src/services/ui/router';
+import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { glide } from '~/core/src/ui/glide';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { NetworkPicture } from '~/core/src/ui/network_picture';
-import { Pager } from '~/core/src/ui/pager';
-import { Tap } from '~/core/src/ui/tap';
-import { Text } from '~/core/src/ui/text';
-import { ZoomView } from '~/core/src/ui/zoom_view';
+import { glide } from './glide';
+import { FaIconWidget } from './icon';
+import { NetworkPicture } from './network_picture';
+import { Pager } from './pager';
+import { Tap } from './tap';
+import { Text } from './text';
+import { ZoomView } from './zoom_view';
 
 type Props = { images: string[]; index: number };
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
-import { Text } from '~/core/src/ui/text';
 import { Fold, FoldMark } from './fold';
+import { Tap } from './tap';
+import { Text } from './text';
 
 type Props = {
   /** Takes the place of the two texts. */

@@ -4,7 +4,7 @@ import { createContext, use, useRef } from 'react';
 export const RowKey = createContext<string | undefined>(undefined);
 
 /** Takes one action at a time: until the promise of one has settled, no other counts. Gives that promise. */
-export function useTurns(): (action: () => unknown) => Promise<unknown> | undefined {
+export function useOneAtATime(): (action: () => unknown) => Promise<unknown> | undefined {
   const row = use(RowKey);
   const taken = useRef(new Set<string | undefined>());
   return (action) => {
@@ -18,6 +18,6 @@ export function useTurns(): (action: () => unknown) => Promise<unknown> | undefi
 
 /** An action that takes no second call while one is under way. */
 export function useOnce(action: () => unknown): () => Promise<unknown> | undefined {
-  const inTurn = useTurns();
+  const inTurn = useOneAtATime();
   return () => inTurn(action);
 }

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
 import { createStore, type StoreApi, useStore } from 'zustand';
-import { openDialog } from '~/core/src/services/ui/router';
+import { openDialog } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Text } from '~/core/src/ui/text';
+import { Dialog } from './dialog';
+import { Text } from './text';
 
 export const ProgressTextDialog = {
   /** Says how a long work goes on. Only `dismiss` closes it: the user can neither leave it nor tap beside it. */

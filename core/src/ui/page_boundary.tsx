@@ -1,10 +1,10 @@
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { canPop, currentPath, popRoute, preparePage } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
-import { Text } from '~/core/src/ui/text';
 import { errorReports } from '~/device/error_reports';
-import { Application } from '~/KelvoTeamApp/routers/application';
+import { BackgroundBtn, BorderButton } from './buttons';
+import { Text } from './text';
 
 /** Keeps a page that fails from taking the app with it: the failure is reported, and the page offers a way on. */
 export class PageBoundary extends Component<{ children: ReactNode }> {
@@ -16,11 +16,11 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 
   override componentDidCatch(error: unknown): void {
     const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
-    errorReports.send('页面出错', [{ page: Application.current() }, { error: text }]);
+    errorReports.send('页面出错', [{ page: currentPath() }, { error: text }]);
   }
 
   retry = async (): Promise<void> => {
-    await Application.prepare(Application.current());
+    await preparePage(currentPath());
     this.setState({ failed: false });
   };
 
@@ -32,13 +32,12 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 /** Stands in place of what could not be shown. */
 export function FailedPage({ onRetry }: { onRetry: () => void }) {
   const s = useStyles();
-  const canPop = Application.canPop();
   return (
     <View style={s.page} role="alert">
       <Text style={s.title}>页面出错了</Text>
-      <Text style={s.text}>其他页面不受影响，可以{canPop ? '返回或' : ''}重试</Text>
+      <Text style={s.text}>其他页面不受影响，可以{canPop() ? '返回或' : ''}重试</Text>
       <View style={s.ways}>
-        {canPop ? <BorderButton text="返回" width={112} onPressed={() => Application.pop()} /> : null}
+        {canPop() ? <BorderButton text="返回" width={112} onPressed={() => popRoute()} /> : null}
         <BackgroundBtn text="重试" width={112} onPressed={onRetry} />
       </View>
     </View>

@@ -1,7 +1,7 @@
 import { preferredLanguages } from '~/device/languages';
-import { messages as en } from './intl/messages_en';
-import { messages as zh } from './intl/messages_zh';
-import { newsSources } from './intl/news_sources';
+import { messages as en } from './messages_en';
+import { messages as zh } from './messages_zh';
+import { newsSources } from './news_sources';
 
 const texts = { ...zh, ...newsSources, ...en, send: '发送', writeMessage: '写消息', load };
 

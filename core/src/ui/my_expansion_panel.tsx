@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
 import { Fold, FoldMark } from './fold';
+import { Tap } from './tap';
 
 type ExpansionPanel = { key: string | number; header: ReactNode; body: ReactNode; isExpanded: boolean };
 type Props = {

@@ -1,5 +1,5 @@
 /** Gives up on an exchange of which nothing was heard for so many milliseconds: its signal then aborts. */
-export function startPatience(milliseconds: number) {
+export function startIdleTimeout(milliseconds: number) {
   const abort = new AbortController();
   const giveUp = () => abort.abort();
   let timer = setTimeout(giveUp, milliseconds);

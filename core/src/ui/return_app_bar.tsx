@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
+import { popRoute } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { AppBar, AppBarTitle } from '~/core/src/ui/app_bar';
-import { ChevronLeftFaIcon } from '~/core/src/ui/icon';
-import { EasyLoadingInit } from '~/core/src/ui/overlay';
-import { Tap } from '~/core/src/ui/tap';
-import { Text } from '~/core/src/ui/text';
-import { Application } from '~/KelvoTeamApp/routers/application';
-import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { AppBar, AppBarTitle } from './app_bar';
+import { ChevronLeftFaIcon } from './icon';
+import { EasyLoadingInit } from './overlay';
+import { Tap } from './tap';
+import { Text } from './text';
 
 type Props = {
   title?: string | null;
@@ -19,17 +18,17 @@ type Props = {
   actions?: ReactNode;
   backgroundColor?: string;
   isShowLine?: boolean;
-  /** "setUp": the page below redraws with the new font size. */
-  pageName?: string;
+  /** Told that the page is being left, before it closes. */
+  onLeave?: () => void;
 };
 
 /** The bar of nearly every page: the way back and the title. */
-export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, pageName, ...bar }: Props) {
+export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, onLeave, ...bar }: Props) {
   const s = useStyles();
   const back = () => {
-    if (pageName === 'setUp') EventBusUtil.fire('fontRefreshSetup');
+    onLeave?.();
     EasyLoadingInit.dismiss();
-    Application.pop();
+    popRoute();
   };
   return (
     <AppBar

@@ -1,18 +1,18 @@
 import { View } from 'react-native';
+import { popRoute, showDialog } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Tap } from '~/core/src/ui/tap';
-import { Text } from '~/core/src/ui/text';
-import { Application } from '~/KelvoTeamApp/routers/application';
 import { CustomAlertWidget } from './custom_alert_widget';
+import { Dialog } from './dialog';
+import { Tap } from './tap';
+import { Text } from './text';
 
 /** Asks "否" or "是": false or true, and undefined when the user turns away. */
 export const showSureOrCancelDialog = (message: string): Promise<boolean | undefined> =>
-  Application.show(<SureOrCancelDialog message={message} />);
+  showDialog(<SureOrCancelDialog message={message} />);
 
 /** Asks "取消" or "确定": false or true, and undefined when the user turns away. */
 export const showSureOrCancelIosDialog = (message: string, sureTitle = '确定'): Promise<boolean | undefined> =>
-  Application.show(
+  showDialog(
     <CustomAlertWidget
       title={message}
       actions={[
@@ -29,10 +29,10 @@ function SureOrCancelDialog({ message }: { message: string }) {
       <View style={s.box}>
         <Text style={s.message}>{message}</Text>
         <View style={s.answers}>
-          <Tap style={s.answer} onPress={() => Application.pop(false)}>
+          <Tap style={s.answer} onPress={() => popRoute(false)}>
             <Text style={s.label}>否</Text>
           </Tap>
-          <Tap style={s.answer} onPress={() => Application.pop(true)}>
+          <Tap style={s.answer} onPress={() => popRoute(true)}>
             <Text style={s.label}>是</Text>
           </Tap>
         </View>

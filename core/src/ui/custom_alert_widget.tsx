@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { popRoute } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Tap } from '~/core/src/ui/tap';
-import { Text } from '~/core/src/ui/text';
-import { Application } from '~/KelvoTeamApp/routers/application';
+import { Dialog } from './dialog';
+import { Tap } from './tap';
+import { Text } from './text';
 
 /** A button of the alert: a tap closes it, and its opener gets the answer. */
 type CustomAlertAction = { text: string; answer: unknown; look?: 'plain' | 'outlined' | 'filled' };
@@ -29,11 +29,7 @@ export function CustomAlertWidget({ title, content, actions }: Props) {
         )}
         <View style={actions.length < 3 ? s.row : s.column}>
           {actions.map(({ text, answer, look = 'plain' }) => (
-            <Tap
-              key={text}
-              onPress={() => Application.pop(answer)}
-              style={[s.action, actions.length < 3 && s.share, s[look]]}
-            >
+            <Tap key={text} onPress={() => popRoute(answer)} style={[s.action, actions.length < 3 && s.share, s[look]]}>
               <Text style={[s.label, s[`${look}Label`]]}>{text}</Text>
             </Tap>
           ))}

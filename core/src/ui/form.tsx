@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
+import { AboveKeyboard } from './above_keyboard';
 
 /** On iOS the scroller makes room by itself. */
 const Place = Platform.OS === 'android' ? AboveKeyboard : View;

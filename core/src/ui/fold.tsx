@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { FaIconWidget } from '~/core/src/ui/icon';
+import { FaIconWidget } from './icon';
 
 /** Follows `isOpen` from 0 to 1 and back; `isMoving` until it has arrived. */
 function useFold(isOpen: boolean) {

@@ -1,4 +1,4 @@
-import { S } from '~/core/src/generated/l10n';
+import { S } from '~/core/src/texts/l10n';
 
 const mobileNumber = /^(13\d|14[57]|15[0-35-9]|16[2567]|17[01235-8]|18\d|19[1589])\d{8}$/;
 

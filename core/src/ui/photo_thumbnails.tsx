@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { showDialog } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { NetworkPicture } from '~/core/src/ui/network_picture';
-import { Tap } from '~/core/src/ui/tap';
-import { Application } from '~/KelvoTeamApp/routers/application';
+import { NetworkPicture } from './network_picture';
 import { PhotoViewGalleryScreen } from './photo_view_gallery_screen';
+import { Tap } from './tap';
 
 /** Small pictures in rows; a tap on one shows it large, with the others beside it. */
 export function PhotoThumbnails({ images }: { images: string[] }) {
@@ -15,7 +15,7 @@ export function PhotoThumbnails({ images }: { images: string[] }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice.
           key={index}
           label={`图片${index + 1}`}
-          onPress={() => Application.show(<PhotoViewGalleryScreen images={images} index={index} />)}
+          onPress={() => showDialog(<PhotoViewGalleryScreen images={images} index={index} />)}
         >
           <NetworkPicture url={url} contentFit="cover" style={s.picture} />
         </Tap>
