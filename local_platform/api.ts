@@ -5,13 +5,44 @@ import { approvalActions } from './routes/approval_actions';
 import { approvalDetail } from './routes/approval_detail';
 import { approvalLists } from './routes/approval_lists';
 import { calendar } from './routes/calendar';
+import { channels } from './routes/channels';
+import { comments } from './routes/comments';
+import { contacts } from './routes/contacts';
 import { destinations } from './routes/destinations';
+import { doc } from './routes/doc';
+import { libraries } from './routes/libraries';
+import { myContent } from './routes/my_content';
+import { officialAccounts } from './routes/official_accounts';
+import { previews } from './routes/previews';
+import { publishSettings } from './routes/publish_settings';
 import { scanLogin } from './routes/scan_login';
+import { search } from './routes/search';
+import { subscriptions } from './routes/subscriptions';
+import { workbench } from './routes/workbench';
 import type { Plan, Sent } from './traffic';
 
 /** Every endpoint, by the address that its kind of call begins with. */
 const tables = {
-  '/vindrel/v1/': { ...account, ...approvalLists, ...approvalActions, ...approvalDetail, ...calendar, ...destinations },
+  '/vindrel/v1/': {
+    ...account,
+    ...approvalActions,
+    ...approvalDetail,
+    ...approvalLists,
+    ...calendar,
+    ...channels,
+    ...comments,
+    ...contacts,
+    ...destinations,
+    ...doc,
+    ...libraries,
+    ...myContent,
+    ...officialAccounts,
+    ...previews,
+    ...publishSettings,
+    ...search,
+    ...subscriptions,
+    ...workbench,
+  },
   '/pellow/v1/': scanLogin,
 } satisfies Record<string, Record<string, Endpoint>>;
 

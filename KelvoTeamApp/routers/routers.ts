@@ -2,8 +2,13 @@ import { page } from '~/core/src/router/route_table';
 import { approvalRoutes } from './approval/approval_route';
 import { commonRoutes } from './common/common_route';
 import { contactRoutes } from './contact/contact_route';
-import { contentRepoRoutes } from './content_repo/content_repo_route';
+import { assetRoutes } from './content_repo/asset_route';
+import { channelRoutes } from './content_repo/channel_route';
+import { libraryRoutes } from './content_repo/library_route';
+import { myContentRoutes } from './content_repo/my_content_route';
+import { previewRoutes } from './content_repo/preview_route';
 import { docRoutes } from './doc/doc_route';
+import { publishSettingsRoutes } from './doc/publish_settings_route';
 import { loginRoutes } from './login/login_route';
 import { personalRoutes } from './personal/personal_route';
 import { scanRoutes } from './scan/scan_route';
@@ -19,10 +24,15 @@ export const routes = {
   ...loginRoutes,
   ...approvalRoutes,
   ...workbenchRoutes,
-  ...contentRepoRoutes,
+  ...assetRoutes,
+  ...channelRoutes,
+  ...libraryRoutes,
+  ...myContentRoutes,
+  ...previewRoutes,
   ...contactRoutes,
   ...personalRoutes,
   ...docRoutes,
+  ...publishSettingsRoutes,
   ...commonRoutes,
   ...searchRoutes,
   ...subscribeRoutes,
