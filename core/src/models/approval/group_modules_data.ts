@@ -1,30 +1,5 @@
-import { id, int, json, list, model, text } from '~/core/src/models/model';
-
-/** A group of publish lists in an app. */
-export class GroupModule extends model('GroupModule', {
-  id: id(),
-  name: text(),
-  alias: text(),
-  brief: text(),
-  logoType: text('logo_type'),
-  logoUrl: text('logo_url'),
-  channelId: id('channel_id'),
-  approvalTemplateId: id('approval_template_id'),
-  creator: id(),
-  state: int(),
-  style: text(),
-  groupType: int('group_type'),
-  createdAt: text('created_at'),
-  updatedAt: text('updated_at'),
-  listCount: int('list_count'),
-  creatorInfo: json('creator_info'),
-  owners: json(),
-  ownerRoles: json('owner_roles'),
-  approvalTemplateAlias: text('approval_template_alias'),
-  contentCount: int('content_count'),
-  publishState: int('publish_state'),
-  adJumpLabel: text('ad_jump_label'),
-}) {}
+import { EpmGroup } from '~/core/src/models/content/enterprise/epm_groupslist_model';
+import { int, list, model } from '~/core/src/models/model';
 
 /** One page of a channel's groups. */
-export class GroupModulesData extends model('GroupModulesData', { groups: list(GroupModule).required, count: int() }) {}
+export class GroupModulesData extends model('GroupModulesData', { groups: list(EpmGroup).required, count: int() }) {}

@@ -8,6 +8,7 @@ import { ApprovalPublishChannel } from '~/core/src/models/approval/approval_publ
 import { ApprovalPublishGroup } from '~/core/src/models/approval/approval_publish_group';
 import { ApprovalCountModel, WaitApprovalModel } from '~/core/src/models/approval/datum';
 import { GroupModulesData } from '~/core/src/models/approval/group_modules_data';
+import { EdmFileInfo } from '~/core/src/models/content/enterprise/edmfile_info_model';
 import { list } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 
@@ -28,6 +29,9 @@ export const ApprovalService = {
   approvalDetailMedia: get('media/commit/meta', ApprovalDetailMediaModel),
   approvalDetailPath: get('media/repo/{id}/file/position/{mid}', list(ApprovalDetailPath).or([])),
   approvalCategoryDetail: get('media/categorylist/detail', ApprovalCategoryDetailModel),
+
+  /** The manuscript as readers see it; without an id in the answer there is none. */
+  previewDocData: get('doc/new/{hashid}', EdmFileInfo, { mayLack: true }),
 
   approvalCheck: post('approval/flow/check'),
   approvalSignRead: post('approval/flow/update/state'),

@@ -1,8 +1,44 @@
+import { DocData } from '~/core/src/models/content/doc_data';
+import { DocTrashListModel } from '~/core/src/models/content/doc_trash_list_model';
 import { GetReleaseLibraryModel } from '~/core/src/models/content/get_release_lib_model';
+import { MyFileListModel } from '~/core/src/models/content/my_file_list_model';
+import { Operation } from '~/core/src/models/content/my_operation_log_model';
+import { PublishLog } from '~/core/src/models/content/my_publish_log_model';
+import { MyPublishedListModel } from '~/core/src/models/content/my_published_list_model';
 import { list } from '~/core/src/models/model';
-import { get } from '~/core/src/networking/base_api';
+import { get, post } from '~/core/src/networking/base_api';
+
+/** Folders are named as such: `resource_type` "directory". */
+const ofFile = { resource_type: 'media' };
 
 /** The user's own content and the libraries that they may use. */
 export const MyContentService = {
+  /** `where` joins its conditions with commas: "state__in:1|3,catalog:image,directory_id:12". */
+  dirList: get('private/medias', MyFileListModel),
+  collectList: get('collector/list', MyFileListModel),
+  myTrashList: get('trash/list', MyFileListModel),
+  docTrashList: get('trash/publish-trash', DocTrashListModel),
+  publishedList: get('private/media/published', MyPublishedListModel),
+
+  floderAddDir: post('private/dir/add'),
+  floderMoveFile: post('private/file/move'),
+  /** The new name is `info.alias`. */
+  fileRename: post('private/repo/{repository_id}/file/rename/{id}', undefined, { defaults: ofFile }),
+  fileDelete: post('private/file/delete'),
+  mediaPaste: post('private/repo/{repository_id}/media/paste/{id}', undefined, { defaults: { parent_id: 0 } }),
+  detailUpdateTag: post('private/repo/{repository_id}/file/update/{id}', undefined, {
+    defaults: ofFile,
+    keepIds: true,
+  }),
+  collectorAdd: post('collector/add'),
+  collectorDelete: post('collector/delete'),
+  fileTrashDelete: post('trash/delete'),
+
+  operationLogList: get('private/repo/{repository_id}/file/log/{mid}', list(Operation).or([]), { defaults: ofFile }),
+  publishLogList: get('private/repo/{repository_id}/media/commits/{mid}', list(PublishLog).or([])),
+
+  getReleaseLibrary: get('repository/pub/media/repositories', list(GetReleaseLibraryModel).or([])),
   categories: get('publish/repo/{id}/category/{category_id}/categories', list(GetReleaseLibraryModel).or([])),
+  /** Without an id in the answer there is no such manuscript. Who edits it or saves its text back asks `live`. */
+  previewDocData: get('doc/new/{hashid}', DocData, { mayLack: true }),
 };

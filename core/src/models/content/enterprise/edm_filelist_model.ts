@@ -1,12 +1,9 @@
 import { bool, id, int, json, list, model, text } from '~/core/src/models/model';
 
-/** A published file in a category of a release library. */
-export class EdmFile extends model('EdmFile', {
-  id: id(),
+/** What a release library keeps of each file, also of one that was withdrawn. */
+export const publicationFields = {
   sourceId: id('source_id'),
   alias: text(),
-  headTitle: text('head_title'),
-  subAlias: text('sub_alias'),
   author: text(),
   series: text(),
   status: int(),
@@ -38,6 +35,16 @@ export class EdmFile extends model('EdmFile', {
   mediaType: int('MediaType'),
   createdAt: text('created_at'),
   updatedAt: text('updated_at'),
+  msg: text(),
+  categoryId: id('category_id'),
+};
+
+/** A published file in a category of a release library. */
+export class EdmFile extends model('EdmFile', {
+  id: id(),
+  ...publicationFields,
+  headTitle: text('head_title'),
+  subAlias: text('sub_alias'),
   state: int(),
   authorId: id('author_id'),
   authorAlias: text('author_alias'),
@@ -47,10 +54,8 @@ export class EdmFile extends model('EdmFile', {
   channelSelect: int('channel_select'),
   order: int(),
   position: int(),
-  msg: text(),
   lTitle: text('l_title'),
   publishState: int('publish_state'),
-  categoryId: id('category_id'),
   channelInfo: json('channel_info'),
   topicInfo: json('topic_info'),
 }) {

@@ -1,11 +1,11 @@
 import { bool, id, int, json, model, text } from '~/core/src/models/model';
 
-/** A publish list of an app. */
-export class EpmContent extends model('EpmContent', {
+export const publishListFields = {
   id: id(),
   name: text(),
   alias: text(),
   brief: text(),
+  count: int(),
   payload: text(),
   listType: int('list_type'),
   /** "video", "svideo" or "live" takes only such items; anything else takes all. */
@@ -30,12 +30,16 @@ export class EpmContent extends model('EpmContent', {
   platformType: int('platform_type'),
   createdAt: text('created_at'),
   updatedAt: text('updated_at'),
+};
+
+/** A publish list of an app. */
+export class EpmContent extends model('EpmContent', {
+  ...publishListFields,
   publishUserAlias: text('publish_user_alias'),
   avatar: text(),
   creatorAlias: text('creator_alias'),
   creatorAvatar: text('creator_avatar'),
   lists: json(),
-  count: int(),
 }) {
   /** Whether the list's panel stands open. */
   isExpanded = false;

@@ -1,0 +1,44 @@
+import { DocData } from './doc_data';
+import { DocTrash } from './doc_trash_list_model';
+import { EdmFile } from './enterprise/edm_filelist_model';
+import { EdmFileInfo } from './enterprise/edmfile_info_model';
+
+test('a withdrawn manuscript is a manuscript, whatever its answer says', () => {
+  const json = DocTrash.fromJson({ catalog: 'video' }).toJson();
+  expect(Object.keys(json)).toHaveLength(46);
+  expect(Object.entries(json).slice(0, 2)).toEqual([
+    ['id', null],
+    ['catalog', 'doc'],
+  ]);
+  expect(DocTrash.fromJson({ id: 3, hashid: 'k3' }).toData()).toMatchObject({ id: 3, hashid: 'k3', catalog: 'doc' });
+});
+
+test('a manuscript goes on as an item with all that both have, but for the creation time', () => {
+  const doc = {
+    id: 5,
+    alias: '早报',
+    series: 'imagetext',
+    hashid: 'k5',
+    star: 1,
+    directory_id: 2,
+    created_at: 1700000000,
+  };
+  expect(DocData.fromJson(doc).toData().toJson()).toMatchObject({ ...doc, created_at: null });
+});
+
+test('a manuscript comes back from its JSON as it was', () => {
+  const doc = { ...new DocData().toJson(), id: 5, robot_approval_result: { succ: [true, null, '1'] } };
+  expect(Object.keys(doc)).toHaveLength(27);
+  expect(DocData.fromJson(doc).toJson()).toEqual(doc);
+});
+
+test('a file has 51 keys; the tick of the user is none of them', () => {
+  const file = EdmFile.fromJson({});
+  file.isSelected = true;
+  expect(Object.values(file.toJson())).toEqual(Array(51).fill(null));
+});
+
+test('an article whose author is a number has no author', () => {
+  expect(EdmFileInfo.fromJson({ id: 1, author: 1003, permission: 1 })).toMatchObject({ id: 1, author: null });
+  expect(() => EdmFileInfo.fromJson({ author: {} })).toThrow('author');
+});

@@ -1,0 +1,15 @@
+import { int, model, text } from '~/core/src/models/model';
+
+/** Something that somebody did with an item or a folder. */
+export class Operation extends model('Operation', {
+  act: text(),
+  userUuid: text('user_uuid'),
+  resourceId: text('resource_id'),
+  resourceType: text('resource_type'),
+  msg: text(),
+  data: text(),
+  state: int(),
+  time: text(),
+  alias: text(),
+  avatar: text(),
+}) {}

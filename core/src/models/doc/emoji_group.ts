@@ -1,0 +1,12 @@
+import { id, int, list, model, text } from '~/core/src/models/model';
+
+export class Emoji extends model('Emoji', { id: id(), url: text(), name: text() }) {}
+
+/** The emojis that readers of a piece may answer with. */
+export class EmojiGroupModel extends model('EmojiGroupModel', {
+  id: text(),
+  groupName: text('group_name'),
+  emojis: list(Emoji),
+  createAt: int('create_at'),
+  modifyAt: int('modify_at'),
+}) {}
