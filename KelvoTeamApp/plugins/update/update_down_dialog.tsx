@@ -68,7 +68,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   text: { paddingHorizontal: 20, paddingBottom: 16, fontSize: 15, color: '#888888' },
   button: {
-    height: 40,
+    minHeight: 40,
     marginTop: 'auto',
     marginBottom: 24,
     marginHorizontal: px(15),

@@ -69,7 +69,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
   news: { flexGrow: 0, marginTop: px(7) },
   onlyButton: {
     width: px(224),
-    height: px(45),
+    minHeight: px(45),
     marginTop: px(16),
     marginBottom: px(27),
     alignSelf: 'center',
@@ -79,7 +79,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
     backgroundColor: colors.secondaryVariant,
   },
   onlyLabel: { fontSize: px(15), color: '#FFFFFF' },
-  buttons: { height: px(52), marginTop: px(10), flexDirection: 'row', borderTopWidth: 0.5, borderColor: '#E4E7E8' },
+  buttons: { minHeight: px(52), marginTop: px(10), flexDirection: 'row', borderTopWidth: 0.5, borderColor: '#E4E7E8' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   line: { width: 1, backgroundColor: '#E4E7E8' },
   later: { fontSize: px(15), color: lightColors.itemSubTitleColor },

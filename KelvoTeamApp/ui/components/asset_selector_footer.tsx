@@ -23,7 +23,7 @@ export function AssetSelectorFooter({ label, onConfirm, onCancel }: Props) {
 
 const useStyles = makeStyles(({ px, text, colors }) => ({
   bar: {
-    height: px(60),
+    minHeight: px(60),
     flexDirection: 'row',
     alignItems: 'center',
     gap: px(18),

@@ -50,7 +50,7 @@ export function TextField({ kind, hasIcon = true, trailing, next, ...given }: Pr
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   line: {
     minHeight: Math.max(48, px(52)),
     flexDirection: 'row',
@@ -62,5 +62,5 @@ const useStyles = makeStyles(({ px, colors, readingText }) => ({
   icon: { width: px(32) },
   sign: { color: colors.secondaryVariant },
   hint: { color: colors.faint },
-  input: { ...readingText.headline2, flex: 1, alignSelf: 'stretch' },
+  input: { ...text.headline2, flex: 1, alignSelf: 'stretch' },
 }));

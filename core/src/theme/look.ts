@@ -8,19 +8,23 @@ import { type Colors, darkColors, lightColors } from './colors';
 const DESIGN_WIDTH = 375;
 /** A browser's window is wider than any phone: the app then stands in its middle, at a large phone's width. */
 const WIDEST = 430;
+/** The largest type, whether it was chosen in the app, on the phone or in both. */
+const LARGEST = 1.57;
+/** The largest type in bars, tabs and buttons, which keep their places. */
+export const IN_BARS = 1.25;
 
-/** What a style depends on: the width of the screen, the brightness and the user's font scale. */
+/** What a style depends on: the width of the screen, the brightness and the size of type. */
 export type Look = {
   width: number;
   isDarkMode: boolean;
   colors: Colors;
   /** Design pixels as they are on this screen. */
   px: (length: number) => number;
-  /** A size under the user's font scale. */
-  scale: (size: number) => number;
+  /** A length that grows with the type around it, at most `largest` times. Type itself grows in `makeStyles`. */
+  scale: (length: number, largest?: number) => number;
   /** The text sizes of the app, by the names of their styles. */
   text: TextSizes;
-  /** The same for what is read rather than tapped: under the user's font scale. */
+  /** The same. */
   readingText: TextSizes;
 };
 
@@ -45,13 +49,6 @@ const sizes = {
 };
 
 type TextSizes = Record<keyof typeof sizes, { fontSize: number }>;
-const textSizes = (px: Look['px']) =>
-  Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, { fontSize: px(size) }])) as TextSizes;
-
-const screenWidth = () => {
-  const { width } = Dimensions.get('window');
-  return Platform.OS === 'web' ? Math.min(width, WIDEST) : width;
-};
 
 /** "darkTheme": 1 follows the system, 3 is always dark, anything else always light. */
 const isDark = (mode: number) => mode === 3 || (mode === 1 && Appearance.getColorScheme() === 'dark');
@@ -60,12 +57,21 @@ const darkTheme = () => preferences.read<number>('darkTheme') ?? 0;
 export function lookOf(width: number, isDarkMode: boolean, fontScale: number): Look {
   const px = (length: number) => (length * width) / DESIGN_WIDTH;
   const colors = isDarkMode ? darkColors : lightColors;
-  const scale = (size: number) => size * fontScale;
-  const readingText = textSizes((size) => scale(px(size)));
-  return { width, isDarkMode, colors, px, scale, text: textSizes(px), readingText };
+  const scale = (length: number, largest = LARGEST) => length * Math.min(fontScale, largest);
+  const text = Object.fromEntries(
+    Object.entries(sizes).map(([name, size]) => [name, { fontSize: px(size) }]),
+  ) as TextSizes;
+  return { width, isDarkMode, colors, px, scale, text, readingText: text };
 }
 
-const currentLook = () => lookOf(screenWidth(), isDark(darkTheme()), preferences.read<number>('fontScale') ?? 1);
+/** The size of type that the user has chosen in the app. */
+export const chosenFontScale = (): number => preferences.read<number>('fontScale') ?? 1;
+
+function currentLook() {
+  const { width, fontScale } = Dimensions.get('window');
+  const shown = Platform.OS === 'web' ? Math.min(width, WIDEST) : width;
+  return lookOf(shown, isDark(darkTheme()), chosenFontScale() * fontScale);
+}
 
 /** The look of the moment; every open page is redrawn when it changes. */
 export const useLook = create<Look>(() => lookOf(DESIGN_WIDTH, false, 1));

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { firstCharacters } from '~/core/src/util/characters';
 import { Text } from './text';
@@ -47,11 +48,14 @@ export function AppBarTitle({ title }: { title: string | null | undefined }) {
   );
 }
 
-const useStyles = makeStyles(({ colors, text }) => ({
-  bar: { backgroundColor: colors.bar },
-  line: { borderBottomWidth: 0.5, borderColor: colors.itemBorderLineColor },
-  row: { height: 56, flexDirection: 'row', alignItems: 'center' },
-  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  end: { justifyContent: 'flex-end' },
-  title: { ...text.headline2, fontWeight: '600', color: colors.itemTitleColor },
-}));
+const useStyles = makeStyles(
+  ({ colors, text }) => ({
+    bar: { backgroundColor: colors.bar },
+    line: { borderBottomWidth: 0.5, borderColor: colors.itemBorderLineColor },
+    row: { height: 56, flexDirection: 'row', alignItems: 'center' },
+    side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+    end: { justifyContent: 'flex-end' },
+    title: { ...text.headline2, fontWeight: '600', color: colors.itemTitleColor },
+  }),
+  IN_BARS,
+);

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { useLook } from '~/core/src/theme/look';
+import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from './tap';
 import { Text } from './text';
@@ -53,15 +53,15 @@ function Button({
   label,
 }: Props & ButtonLook) {
   const s = useStyles();
-  const { px } = useLook();
+  const { px, scale } = useLook();
   const slop = Math.max(0, (FINGER - px(height)) / 2);
   return (
     <Tap
       onPress={onPressed}
       hitSlop={{ top: slop, bottom: slop }}
-      style={[s.button, { height: px(height) }, width !== undefined && { width: px(width) }, look]}
+      style={[s.button, { minHeight: px(height) }, width !== undefined && { width: px(width) }, look]}
     >
-      <Text numberOfLines={1} style={[label, { fontSize: px(fontSize), fontWeight }]}>
+      <Text numberOfLines={1} style={[label, { fontSize: scale(px(fontSize), IN_BARS), fontWeight }]}>
         {text}
       </Text>
     </Tap>

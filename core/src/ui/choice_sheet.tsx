@@ -43,7 +43,7 @@ function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   choices: { paddingVertical: px(10), paddingRight: px(8) },
-  choice: { height: px(48), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingLeft: px(24) },
+  choice: { minHeight: px(48), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingLeft: px(24) },
   chosen: { backgroundColor: '#3375FE19', borderTopRightRadius: px(50), borderBottomRightRadius: px(50) },
   label: { ...text.bodyText1, color: colors.onSurface },
   chosenLabel: { color: colors.secondaryVariant },

@@ -62,7 +62,7 @@ const useStyles = makeStyles(({ px, width, colors, text, isDarkMode }) => ({
   blank: { height: px(40) },
   row: { flexDirection: 'row' },
   column: {},
-  action: { height: 40, marginHorizontal: 10, borderRadius: px(4), alignItems: 'center', justifyContent: 'center' },
+  action: { minHeight: 40, marginHorizontal: 10, borderRadius: px(4), alignItems: 'center', justifyContent: 'center' },
   share: { flex: 1 },
   label: { ...text.headline3, fontWeight: '500' },
   plain: {},

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutRectangle, ScrollView, View } from 'react-native';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { glide } from './glide';
 import { Tap } from './tap';
@@ -34,8 +35,7 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, indic
           onPress={() => onIndex(at)}
           onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [at]: nativeEvent.layout }))}
         >
-          {/* A phone's large font would cut the names off. */}
-          <Text numberOfLines={1} maxFontSizeMultiplier={1.25} style={at === index ? s.selected : s.label}>
+          <Text numberOfLines={1} style={at === index ? s.selected : s.label}>
             {label}
           </Text>
         </Tap>
@@ -61,12 +61,15 @@ function Line({ from, width }: { from: number; width: number }) {
   return <Animated.View style={[s.line, { width, transform: [{ translateX: x }] }]} />;
 }
 
-const useStyles = makeStyles(({ colors, text }) => ({
-  bar: { flexDirection: 'row', height: 46 },
-  scrollable: { flexGrow: 0 },
-  tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  share: { flex: 1, paddingHorizontal: 0 },
-  label: { ...text.headline4, color: colors.itemSubTitleColor },
-  selected: { ...text.headline4, color: colors.secondaryVariant },
-  line: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: colors.secondaryVariant },
-}));
+const useStyles = makeStyles(
+  ({ colors, text }) => ({
+    bar: { flexDirection: 'row', height: 46 },
+    scrollable: { flexGrow: 0 },
+    tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+    share: { flex: 1, paddingHorizontal: 0 },
+    label: { ...text.headline4, color: colors.itemSubTitleColor },
+    selected: { ...text.headline4, color: colors.secondaryVariant },
+    line: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: colors.secondaryVariant },
+  }),
+  IN_BARS,
+);

@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { LARGEST } from './text';
 
 /** A field in the colours of the look, bare of all else: what stands around it draws its frame. */
 export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
@@ -9,7 +8,7 @@ export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput
   return (
     <TextInput
       aria-label={rest.placeholder}
-      maxFontSizeMultiplier={LARGEST}
+      allowFontScaling={false}
       placeholderTextColor={s.hint.color}
       cursorColor={s.caret.color}
       selectionColor={s.caret.color}

@@ -116,6 +116,6 @@ const useStyles = makeStyles(({ colors }) => ({
   // With the sign, as much as the home page's round button covers.
   content: { paddingBottom: 16 },
   outdated: { opacity: 0.4 },
-  sign: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  sign: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
   note: { color: colors.itemSubTitleColor },
 }));

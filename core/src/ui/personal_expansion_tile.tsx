@@ -50,7 +50,7 @@ const useStyles = makeStyles(({ px, isDarkMode, text }) => ({
   line: { borderColor: isDarkMode ? '#363636' : '#F8F8F8' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 8 },
   compact: {
-    height: px(40),
+    minHeight: px(40),
     flexDirection: 'row',
     alignItems: 'center',
     gap: px(14),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { popRoute } from '~/core/src/router/router';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AppBar, AppBarTitle } from './app_bar';
 import { ChevronLeftFaIcon } from './icon';
@@ -46,8 +47,11 @@ export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, o
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
-  back: { height: 44, flexDirection: 'row', alignItems: 'center', gap: px(5), paddingLeft: px(12) },
-  wide: { width: px(80) },
-  returnTitle: text.headline2,
-}));
+const useStyles = makeStyles(
+  ({ px, text }) => ({
+    back: { height: 44, flexDirection: 'row', alignItems: 'center', gap: px(5), paddingLeft: px(12) },
+    wide: { width: px(80) },
+    returnTitle: text.headline2,
+  }),
+  IN_BARS,
+);

@@ -52,6 +52,6 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
     fontWeight: '500',
   },
   answers: { flexDirection: 'row', justifyContent: 'flex-end', padding: px(8) },
-  answer: { minWidth: 64, height: 44, alignItems: 'center', justifyContent: 'center' },
+  answer: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   label: { ...text.headline3, color: colors.secondaryVariant },
 }));

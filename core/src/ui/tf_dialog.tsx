@@ -46,7 +46,7 @@ function TFDialog() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
   box: {
     width: px(310),
     paddingHorizontal: px(25),
@@ -71,7 +71,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     backgroundColor: colors.surface,
   },
   input: {
-    height: px(84),
+    height: scale(px(84)),
     lineHeight: px(21),
     marginTop: px(12),
     marginBottom: px(6),

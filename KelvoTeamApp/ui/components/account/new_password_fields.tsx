@@ -74,6 +74,6 @@ export function PasswordRule({ rule }: { rule: string }) {
   return <Text style={s.rule}>{rule}</Text>;
 }
 
-const useStyles = makeStyles(({ px, colors, readingText }) => ({
-  rule: { ...readingText.caption4, marginTop: px(12), color: colors.quiet },
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  rule: { ...text.caption4, marginTop: px(12), color: colors.quiet },
 }));

@@ -58,11 +58,11 @@ export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, text, scale }) => ({
   box: { width: px(326), paddingHorizontal: px(16), borderRadius: px(4), backgroundColor: colors.surface },
   title: { ...text.headline2, marginTop: px(16), marginBottom: px(12), fontWeight: '500', textAlign: 'center' },
   input: {
-    height: px(70),
+    height: scale(px(70)),
     paddingTop: px(12),
     paddingHorizontal: px(12),
     borderRadius: px(3),
@@ -73,6 +73,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   name: { ...text.caption4, color: colors.secondaryVariant },
   field: { flex: 1, color: '#000000' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(22), paddingVertical: px(14) },
-  button: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   label: { ...text.headline3, color: colors.secondaryVariant },
 }));

@@ -132,7 +132,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => {
     },
     used: { height: 4, backgroundColor: colors.secondaryVariant },
     storage: { ...text.caption4, marginTop: px(4), color: isDarkMode ? '#FFFFFF99' : '#80868B' },
-    privacy: { height: 48, alignItems: 'center', justifyContent: 'center' },
+    privacy: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
     policies: { ...text.caption4, color: grey },
   };
 });

@@ -31,7 +31,7 @@ function QrCard({ text }: { text: string }) {
 const useStyles = makeStyles(({ px, text }) => ({
   card: {
     width: px(210),
-    height: px(230),
+    minHeight: px(230),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,

@@ -96,7 +96,7 @@ function Colleague({ user, isSelected, onPress }: ColleagueProps) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   page: { flex: 1, backgroundColor: colors.page },
-  colleague: { height: px(60), flexDirection: 'row', alignItems: 'center', gap: px(16), paddingHorizontal: px(16) },
+  colleague: { minHeight: px(60), flexDirection: 'row', alignItems: 'center', gap: px(16), paddingHorizontal: px(16) },
   alias: { ...text.bodyText1, flex: 1 },
   check: { width: px(16), height: px(12) },
   foot: {

@@ -118,7 +118,7 @@ function ApprovalTabs({ timeRange, approvalCount }: Pick<Props, 'timeRange' | 'a
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   page: { flex: 1, backgroundColor: colors.page },
-  filter: { flexDirection: 'row', alignItems: 'center', gap: px(6), paddingHorizontal: px(18), height: px(40) },
+  filter: { flexDirection: 'row', alignItems: 'center', gap: px(6), paddingHorizontal: px(18), minHeight: px(40) },
   note: { ...text.caption4, paddingHorizontal: px(18), color: colors.itemSubTitleColor },
   filterName: { ...text.bodyText1, flexShrink: 1 },
 }));

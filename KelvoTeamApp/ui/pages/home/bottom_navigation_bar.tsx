@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
-import { useLook } from '~/core/src/theme/look';
+import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
 import { Tap } from '~/core/src/ui/tap';
@@ -64,26 +64,29 @@ function Item({ icon, text, unread, isCurrent, onPress }: ItemProps) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
-  bar: {
-    flexDirection: 'row',
-    borderTopWidth: 0.5,
-    borderColor: colors.itemBorderLineColor,
-    backgroundColor: colors.bar,
-  },
-  item: { flex: 1, height: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  text: { fontSize: px(11) },
-  badge: {
-    position: 'absolute',
-    left: px(14),
-    top: -px(5),
-    minWidth: px(15),
-    height: px(15),
-    paddingHorizontal: px(4),
-    borderRadius: px(8),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#F44336',
-  },
-  unread: { fontSize: 8, lineHeight: 10, color: '#FFFFFF' },
-}));
+const useStyles = makeStyles(
+  ({ px, colors }) => ({
+    bar: {
+      flexDirection: 'row',
+      borderTopWidth: 0.5,
+      borderColor: colors.itemBorderLineColor,
+      backgroundColor: colors.bar,
+    },
+    item: { flex: 1, height: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
+    text: { fontSize: px(11) },
+    badge: {
+      position: 'absolute',
+      left: px(14),
+      top: -px(5),
+      minWidth: px(15),
+      height: px(15),
+      paddingHorizontal: px(4),
+      borderRadius: px(8),
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: '#F44336',
+    },
+    unread: { fontSize: 8, lineHeight: 10, color: '#FFFFFF' },
+  }),
+  IN_BARS,
+);

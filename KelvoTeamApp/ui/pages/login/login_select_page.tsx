@@ -94,7 +94,7 @@ export default function LoginSelectPage() {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  forgot: { alignSelf: 'flex-end', height: 44, justifyContent: 'center' },
+  forgot: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
   link: { ...text.headline3, color: colors.itemSubTitleColor },
   face: { marginTop: 'auto', alignSelf: 'center', alignItems: 'center', gap: px(8), paddingTop: px(32) },
   picture: { width: px(40), height: px(40) },

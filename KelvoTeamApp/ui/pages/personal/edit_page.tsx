@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Form } from '~/core/src/ui/form';
 import { Page } from '~/core/src/ui/page';
@@ -25,8 +26,11 @@ export function EditPage({ title, action, onAction, children }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  fields: { paddingHorizontal: px(18), paddingTop: px(8) },
-  action: { height: 44, justifyContent: 'center', paddingHorizontal: px(18) },
-  label: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
-}));
+const useStyles = makeStyles(
+  ({ px, colors, text }) => ({
+    fields: { paddingHorizontal: px(18), paddingTop: px(8) },
+    action: { height: 44, justifyContent: 'center', paddingHorizontal: px(18) },
+    label: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
+  }),
+  IN_BARS,
+);

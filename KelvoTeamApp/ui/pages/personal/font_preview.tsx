@@ -39,9 +39,9 @@ function Fact({ name, value }: { name: string; value: string }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   preview: { padding: px(18), gap: px(18), borderTopWidth: px(6), borderColor: colors.itemThickDividerLineColor },
-  time: { ...readingText.caption, textAlign: 'center', color: colors.itemSubTitleColor },
+  time: { ...text.caption, textAlign: 'center', color: colors.itemSubTitleColor },
   notice: { flexDirection: 'row', gap: px(10) },
   box: {
     flex: 1,
@@ -51,9 +51,9 @@ const useStyles = makeStyles(({ px, colors, readingText }) => ({
     borderRadius: px(6),
     borderColor: colors.itemBorderLineColor,
   },
-  heading: { ...readingText.bodyText1, fontWeight: '700', color: colors.itemTitleColor },
+  heading: { ...text.bodyText1, fontWeight: '700', color: colors.itemTitleColor },
   line: { height: 1, backgroundColor: colors.itemBorderLineColor },
   fact: { flexDirection: 'row', gap: px(6) },
-  small: { ...readingText.caption, color: colors.itemSubTitleColor },
+  small: { ...text.caption, color: colors.itemSubTitleColor },
   value: { flex: 1 },
 }));

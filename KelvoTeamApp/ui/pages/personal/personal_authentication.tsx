@@ -42,12 +42,12 @@ export default function PersonalAuthentication() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, readingText, scale }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   picture: { width: px(88), height: px(88), alignSelf: 'center', marginTop: px(64) },
   caption: { ...text.headline2, marginTop: px(20), textAlign: 'center' },
   note: {
-    ...readingText.caption4,
-    lineHeight: scale(px(19)),
+    ...text.caption4,
+    lineHeight: px(19),
     marginTop: px(12),
     marginHorizontal: px(40),
     color: colors.quiet,

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
-import { changeFontScale, useLook } from '~/core/src/theme/look';
+import { changeFontScale, chosenFontScale, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
@@ -18,8 +18,7 @@ const STANDARD = 14;
 export default function PersonalFontPage() {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
-  const fontScale = useLook((look) => look.scale(1));
-  const size = sizes.find((one) => scales[one] === fontScale) ?? STANDARD;
+  const size = useLook(() => sizes.find((one) => scales[one] === chosenFontScale())) ?? STANDARD;
   return (
     <Page title={S.fontSize} onLeave={() => EventBusUtil.fire('fontRefreshSetup')}>
       <ScrollView>
@@ -42,16 +41,20 @@ export default function PersonalFontPage() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
-  foot: {
-    paddingHorizontal: px(36),
-    paddingTop: px(16),
-    borderTopWidth: 0.5,
-    borderColor: colors.itemBorderLineColor,
-  },
-  captions: { height: px(28), flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  small: { fontSize: 12 },
-  // Over the second of six marks.
-  standard: { position: 'absolute', left: 0, width: '40%', textAlign: 'center', fontSize: 14 },
-  large: { fontSize: 22 },
-}));
+const useStyles = makeStyles(
+  ({ px, colors }) => ({
+    foot: {
+      paddingHorizontal: px(36),
+      paddingTop: px(16),
+      borderTopWidth: 0.5,
+      borderColor: colors.itemBorderLineColor,
+    },
+    captions: { height: px(28), flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+    // These show the sizes to choose from, whichever is chosen.
+    small: { fontSize: 12 },
+    // Over the second of six marks.
+    standard: { position: 'absolute', left: 0, width: '40%', textAlign: 'center', fontSize: 14 },
+    large: { fontSize: 22 },
+  }),
+  1,
+);

@@ -120,9 +120,9 @@ function ProfileRow({ title, onPress, children }: { title: string; onPress: () =
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { minHeight: px(56), flexDirection: 'row', alignItems: 'center', gap: px(10), paddingHorizontal: px(18) },
-  title: { ...readingText.bodyText1, color: colors.itemTitleColor },
+  title: { ...text.bodyText1, color: colors.itemTitleColor },
   right: { flex: 1, alignItems: 'flex-end', paddingVertical: px(8) },
-  value: { ...readingText.bodyText2, color: colors.itemSubTitleColor },
+  value: { ...text.bodyText2, color: colors.itemSubTitleColor },
 }));

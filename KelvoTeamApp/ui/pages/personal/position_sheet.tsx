@@ -43,7 +43,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     borderBottomWidth: 0.5,
     borderColor: colors.itemBorderLineColor,
   },
-  button: { height: 48, justifyContent: 'center', paddingHorizontal: px(18) },
+  button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: px(18) },
   cancel: { ...text.bodyText1, color: colors.itemSubTitleColor },
   sure: { ...text.bodyText1, fontWeight: '500', color: colors.secondaryVariant },
   wheel: { flexDirection: 'row', paddingHorizontal: px(18), paddingVertical: px(12) },

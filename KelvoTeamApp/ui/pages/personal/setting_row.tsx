@@ -39,7 +39,7 @@ export function SectionHeader({ children }: { children: ReactNode }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   row: {
     minHeight: Math.max(48, px(50)),
     flexDirection: 'row',
@@ -47,7 +47,7 @@ const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
     justifyContent: 'space-between',
     paddingLeft: px(18),
   },
-  title: { ...readingText.bodyText1, color: colors.itemTitleColor },
+  title: { ...text.bodyText1, color: colors.itemTitleColor },
   right: {
     width: px(200),
     alignSelf: 'stretch',
@@ -57,12 +57,12 @@ const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
     gap: px(8),
     paddingRight: px(18),
   },
-  value: { flexShrink: 1, ...readingText.bodyText2, color: colors.itemSubTitleColor },
+  value: { flexShrink: 1, ...text.bodyText2, color: colors.itemSubTitleColor },
   arrow: { color: colors.faint },
   section: {
     paddingHorizontal: px(18),
     paddingVertical: px(8),
-    ...readingText.caption,
+    ...text.caption,
     color: colors.itemSubTitleColor,
     backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
   },

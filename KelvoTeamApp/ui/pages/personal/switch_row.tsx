@@ -19,9 +19,9 @@ export function SwitchRow({ title, note, value, onChange }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: px(16), padding: px(18) },
   texts: { flex: 1, gap: px(4) },
-  title: { ...readingText.bodyText1, color: colors.itemTitleColor },
-  note: { ...readingText.caption4, color: colors.quiet },
+  title: { ...text.bodyText1, color: colors.itemTitleColor },
+  note: { ...text.caption4, color: colors.quiet },
 }));

@@ -44,5 +44,5 @@ const useStyles = makeStyles(({ px, text }) => ({
   picture: { width: px(160), height: px(120) },
   text: text.headline1,
   answers: { paddingHorizontal: px(32), paddingBottom: px(48), gap: px(8) },
-  cancel: { height: px(44), alignItems: 'center', justifyContent: 'center' },
+  cancel: { minHeight: px(44), alignItems: 'center', justifyContent: 'center' },
 }));

@@ -87,16 +87,16 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, text, readingText, isDarkMode, scale }) => ({
-  state: readingText.caption,
-  rule: { ...readingText.caption, color: '#A3A7AB' },
+const useStyles = makeStyles(({ px, text, isDarkMode }) => ({
+  state: text.caption,
+  rule: { ...text.caption, color: '#A3A7AB' },
   message: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),
     borderRadius: px(4),
     backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
   },
-  messageText: { ...readingText.caption, lineHeight: scale(px(20)) },
+  messageText: { ...text.caption, lineHeight: px(20) },
   approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
   approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
   badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },

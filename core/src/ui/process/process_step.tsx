@@ -46,7 +46,7 @@ export function ProcessStep({ head, badge, title, time, state, children, way }: 
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   step: { flexDirection: 'row', gap: px(12) },
   rail: { alignItems: 'center' },
   badge: { position: 'absolute', left: px(28), top: px(28), width: px(15), height: px(15) },
@@ -56,6 +56,6 @@ const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
   gap: { paddingBottom: px(24) },
   facts: { minHeight: px(42), justifyContent: 'center', gap: px(3) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(10) },
-  title: { ...readingText.bodyText1, flex: 1, fontWeight: '500' },
-  time: { ...readingText.caption4, color: '#A3A7AB' },
+  title: { ...text.bodyText1, flex: 1, fontWeight: '500' },
+  time: { ...text.caption4, color: '#A3A7AB' },
 }));

@@ -28,4 +28,4 @@ export function SponsorApprovalPage({ user, time, isRevoked = false, isLast }: P
   );
 }
 
-const useStyles = makeStyles(({ readingText }) => ({ state: readingText.caption, started: { color: '#71C969' } }));
+const useStyles = makeStyles(({ text }) => ({ state: text.caption, started: { color: '#71C969' } }));

@@ -127,7 +127,7 @@ function PlaceRow({ place: { id, name, canOpen }, isChosen, onChosen, isOpening,
 const useStyles = makeStyles(({ px, colors, text }) => ({
   places: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: px(6) },
-  place: { flex: 1, height: px(54), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingRight: px(18) },
+  place: { flex: 1, minHeight: px(54), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingRight: px(18) },
   name: { ...text.bodyText1, flex: 1 },
   arrow: { color: colors.itemContentColor },
 }));

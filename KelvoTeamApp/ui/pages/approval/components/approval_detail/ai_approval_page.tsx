@@ -47,7 +47,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, readingText }) => ({
+const useStyles = makeStyles(({ px, text }) => ({
   robot: { width: px(21), height: px(21) },
-  state: readingText.caption,
+  state: text.caption,
 }));

@@ -38,7 +38,7 @@ export function ApprovalHeader({ starter, state }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, readingText }) => ({
+const useStyles = makeStyles(({ px, text }) => ({
   header: {
     minHeight: px(88),
     flexDirection: 'row',
@@ -47,6 +47,6 @@ const useStyles = makeStyles(({ px, readingText }) => ({
     paddingHorizontal: px(16),
   },
   facts: { flex: 1, alignItems: 'flex-start', gap: px(5) },
-  alias: { ...readingText.headline1, fontWeight: '700' },
+  alias: { ...text.headline1, fontWeight: '700' },
   stamp: { width: px(76), height: px(76) },
 }));

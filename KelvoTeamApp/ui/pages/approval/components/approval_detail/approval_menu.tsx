@@ -86,7 +86,7 @@ const useStyles = makeStyles(({ px, text }) => ({
   more: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.3 },
   entries: { paddingVertical: px(18) },
-  entry: { height: px(55), flexDirection: 'row', alignItems: 'center', gap: px(25), paddingHorizontal: px(18) },
+  entry: { minHeight: px(55), flexDirection: 'row', alignItems: 'center', gap: px(25), paddingHorizontal: px(18) },
   icon: { width: px(20), height: px(20) },
   name: { ...text.bodyText2, fontWeight: '700' },
 }));

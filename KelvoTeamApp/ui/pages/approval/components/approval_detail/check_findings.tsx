@@ -62,12 +62,12 @@ function Media({ addresses, icon }: { addresses: string[]; icon: ImageName }) {
   ));
 }
 
-const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   groups: { borderRadius: px(6), backgroundColor: isDarkMode ? '#FFFFFF0D' : '#00000007' },
   inside: { paddingHorizontal: px(10), paddingBottom: px(12) },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: px(10) },
   word: {
-    ...readingText.caption,
+    ...text.caption,
     minWidth: px(50),
     paddingHorizontal: px(10),
     paddingVertical: px(3),
@@ -77,7 +77,7 @@ const useStyles = makeStyles(({ px, colors, readingText, isDarkMode }) => ({
     color: colors.itemSubTitleColor,
     textAlign: 'center',
   },
-  media: { height: px(40), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  media: { minHeight: px(40), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   mediaIcon: { width: px(19), height: px(19) },
-  detail: { ...readingText.caption, color: colors.secondaryVariant },
+  detail: { ...text.caption, color: colors.secondaryVariant },
 }));

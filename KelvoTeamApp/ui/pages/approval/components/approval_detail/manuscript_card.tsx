@@ -98,16 +98,16 @@ function Location({ approval, role }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText, isDarkMode, scale }) => ({
+const useStyles = makeStyles(({ px, colors, text, isDarkMode, scale }) => ({
   card: { paddingTop: px(6) },
   row: { minHeight: scale(px(36)), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  heading: { ...readingText.bodyText1, fontWeight: '700' },
-  link: { ...readingText.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
-  control: { height: scale(px(36)), paddingLeft: px(24), justifyContent: 'center' },
+  heading: { ...text.bodyText1, fontWeight: '700' },
+  link: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
+  control: { minHeight: scale(px(36)), paddingLeft: px(24), justifyContent: 'center' },
   urgent: { color: isDarkMode ? '#FFFFFF61' : colors.itemHintColor },
-  number: { ...readingText.caption, marginBottom: px(12), color: colors.itemSubTitleColor },
-  title: { ...readingText.bodyText2, lineHeight: scale(px(21)) },
+  number: { ...text.caption, marginBottom: px(12), color: colors.itemSubTitleColor },
+  title: { ...text.bodyText2, lineHeight: px(21) },
   pictures: { marginTop: px(10) },
   divider: { marginTop: px(12) },
-  location: { ...readingText.caption, lineHeight: scale(px(20)), color: colors.itemSubTitleColor },
+  location: { ...text.caption, lineHeight: px(20), color: colors.itemSubTitleColor },
 }));

@@ -2,6 +2,7 @@ import { Image, View } from 'react-native';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ApprovalPrograss, Datum } from '~/core/src/models/approval/datum';
 import { S } from '~/core/src/texts/l10n';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
@@ -103,9 +104,9 @@ function ContentTypeIcon({ kinds }: { kinds: string[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  facts: { minHeight: px(76), paddingLeft: px(58), paddingBottom: px(12), gap: px(6) },
-  starter: { position: 'absolute', width: px(48), alignItems: 'center', gap: px(6) },
+const useStyles = makeStyles(({ px, scale, colors, text, isDarkMode }) => ({
+  facts: { minHeight: px(76), paddingLeft: px(10) + scale(px(48), IN_BARS), paddingBottom: px(12), gap: px(6) },
+  starter: { position: 'absolute', width: scale(px(48), IN_BARS), alignItems: 'center', gap: px(6) },
   alias: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },
   steps: { width: px(265), maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   dot: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: isDarkMode ? '#2A3B5E' : '#D5E3FF' },

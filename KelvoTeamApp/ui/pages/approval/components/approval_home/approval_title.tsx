@@ -1,10 +1,10 @@
-import { Image, PixelRatio, View } from 'react-native';
+import { Image, View } from 'react-native';
 import type { Datum } from '~/core/src/models/approval/datum';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';
-import { LARGEST, Text } from '~/core/src/ui/text';
+import { Text } from '~/core/src/ui/text';
 
 /** What stands before a title, and when. */
 const marks = {
@@ -50,19 +50,16 @@ function TitleMark({ mark }: { mark: Mark }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, readingText, scale, isDarkMode }) => {
-  // The phone enlarges texts, and they alone, by a factor of its own.
-  const system = Math.min(LARGEST, PixelRatio.getFontScale());
-  const line = scale(px(22));
-  const height = scale(px(16)) * system;
-  const word = (text: string) => px(7) + text.length * readingText.caption5.fontSize * system;
+const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => {
+  const height = scale(px(16));
+  const word = (label: string) => px(7) + scale(label.length * text.caption5.fontSize);
   return {
-    title: { ...readingText.bodyText1, lineHeight: line, fontWeight: '700' },
-    marks: { position: 'absolute', height: line * system, flexDirection: 'row', alignItems: 'center', gap: px(5) },
+    title: { ...text.bodyText1, lineHeight: px(22), fontWeight: '700' },
+    marks: { position: 'absolute', height: scale(px(22)), flexDirection: 'row', alignItems: 'center', gap: px(5) },
     robot: { width: height, height },
     unread: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: '#E14040' },
     word: { height, alignItems: 'center', justifyContent: 'center', borderWidth: 0.5, borderRadius: px(2) },
-    wordText: readingText.caption5,
+    wordText: text.caption5,
     transferred: {
       width: word(S.zhuan),
       borderColor: isDarkMode ? '#8AB0FF66' : '#3375FE66',

@@ -66,8 +66,8 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, ...page
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   calendar: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', height: px(48), paddingLeft: px(16), paddingRight: px(6) },
-  choice: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: px(48), paddingLeft: px(16), paddingRight: px(6) },
+  choice: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: px(6) },
   title: { ...text.headline2, fontWeight: '600' },
   today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
   todayName: { ...text.bodyText3, color: colors.secondaryVariant },

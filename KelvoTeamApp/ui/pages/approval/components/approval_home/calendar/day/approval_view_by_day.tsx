@@ -103,7 +103,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, readingText }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   // The last hours can be drawn out from under the home page's round button.
   hours: { paddingTop: px(8), paddingBottom: px(90) },
   hour: { flexDirection: 'row', minHeight: px(30) },
@@ -130,7 +130,7 @@ const useStyles = makeStyles(({ px, colors, text, readingText }) => ({
     backgroundColor: colors.tinted,
   },
   waiting: { backgroundColor: colors.secondaryVariant },
-  title: { ...readingText.bodyText3, flexShrink: 1 },
+  title: { ...text.bodyText3, flexShrink: 1 },
   waitingText: { color: '#FFFFFF' },
   copiedText: { color: colors.onTinted },
   badge: { borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
