@@ -1,3 +1,4 @@
+import { askAs } from './ask_as';
 import { type Platform, startPlatform } from './server';
 import { now } from './time';
 
@@ -12,15 +13,7 @@ afterAll(() => platform.close());
 type Row = { workflow_id: string; created_at: number; isurgent: number; current_processes: { id: number }[] };
 type Page = { count: number; data: Row[] };
 
-/** Asks as one person; what is sent as a body makes it a POST. */
-function as(account: string) {
-  const { token } = platform.signIn(account);
-  return async <T>(path: string, body?: object): Promise<{ code: number; data: T }> => {
-    const headers = { Authorization: token, 'Content-Type': 'application/json' };
-    const options = { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) };
-    return (await (await fetch(`${platform.address}/vindrel/v1/${path}`, options)).json()) as { code: number; data: T };
-  };
-}
+const as = (account: string) => askAs(platform, account);
 
 const all = 'destination_type=1&destination_id=0';
 const waiting = `approval/flows/check?limit=10&offset=0&node_status=1&order=is_urgent:dc,created_at:dc&${all}`;

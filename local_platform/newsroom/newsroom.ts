@@ -6,7 +6,9 @@ import { addressOf } from './addresses';
 import type { Approval } from './approvals';
 import type { Notice } from './notices';
 import { type Person, samplePeople } from './people';
+import type { Piece } from './pieces';
 import { sampleApprovals } from './sample_approvals';
+import { samplePieces } from './sample_pieces';
 
 /** One working newsroom. Endpoints answer from it and change it, and so may tests. */
 export type Newsroom = ReturnType<typeof sampleNewsroom>;
@@ -14,6 +16,8 @@ export type Newsroom = ReturnType<typeof sampleNewsroom>;
 export function sampleNewsroom() {
   const people = samplePeople();
   let approvals: Approval[] | undefined;
+  const repositories = new Map<Person, Piece[]>();
+  let lastId = 20_000_000;
   return {
     people,
     /** Made when somebody first asks for them, so that a new newsroom costs next to nothing. */
@@ -21,6 +25,14 @@ export function sampleNewsroom() {
       approvals ??= sampleApprovals(people);
       return approvals;
     },
+    /** All that somebody's repository and its bin hold; made when first asked for, too. */
+    piecesOf(person: Person) {
+      const pieces = repositories.get(person) ?? samplePieces(person);
+      repositories.set(person, pieces);
+      return pieces;
+    },
+    /** A number that nothing else has. */
+    newId: () => ++lastId,
     /** Who is signed in, by token. Whoever is taken out is asked to sign in again. */
     sessions: new Map<string, Person>(),
     /** The SMS code that a phone number was sent last. */

@@ -4,7 +4,7 @@ import { failedChecks } from './check_results';
 import type { Person } from './people';
 import { pick } from './pick';
 import { type Place, places } from './places';
-import { quarters, rejections, topics } from './topics';
+import { rejections, sampleTitle } from './topics';
 
 /** What the main approver, `approver`, has to do with an approval. */
 const partOf = (index: number) => {
@@ -40,9 +40,7 @@ const folders = places.filter((place) => place.type === 'folder');
 const lists = places.filter((place) => ['list', 'category'].includes(place.type) && place.relation_type !== 1);
 
 function title(index: number, kind: Approval['kind']): string {
-  const topic = pick(topics, index * 13)
-    .replace('%', pick(quarters, index * 5 + Math.floor(index / topics.length)))
-    .replace('#', String(2 + (index % 27)));
+  const topic = sampleTitle(index);
   return topic.includes('｜') ? topic : marks[kind] + topic;
 }
 

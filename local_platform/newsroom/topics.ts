@@ -1,5 +1,7 @@
+import { pick } from './pick';
+
 /** What the newsroom writes about. "%" stands for a quarter of the town, "#" for a number. */
-export const topics = `
+const topics = `
 %地铁延长线今早试运行，首班车6时发车
 %老旧小区加装电梯突破#部
 %图书馆周末延长开放至22时
@@ -39,9 +41,13 @@ export const topics = `
   .trim()
   .split('\n');
 
-export const quarters = '东桥区 南滨区 石塘区 新港 云溪镇 桂花巷 北门 西关 钟楼 梅园 大学城 渔人码头 柳林 老城厢'.split(
-  ' ',
-);
+const quarters = '东桥区 南滨区 石塘区 新港 云溪镇 桂花巷 北门 西关 钟楼 梅园 大学城 渔人码头 柳林 老城厢'.split(' ');
+
+/** One of many titles; the same number gives the same one. */
+export const sampleTitle = (seed: number): string =>
+  pick(topics, seed * 13)
+    .replace('%', pick(quarters, seed * 5 + Math.floor(seed / topics.length)))
+    .replace('#', String(2 + (seed % 27)));
 
 export const rejections = [
   '标题与正文中的时间不一致，请核对后重新提交。',

@@ -1,6 +1,6 @@
 import { endpoint, Refusal } from '../endpoint';
 import { type Approval, type Step, type StepState, stateOf } from '../newsroom/approvals';
-import { documentOf, hashOf } from '../newsroom/documents';
+import { hashOf } from '../newsroom/documents';
 import { approvalCalled } from '../newsroom/newsroom';
 import type { Person } from '../newsroom/people';
 import { type Place, pathTo, placeWithId } from '../newsroom/places';
@@ -112,9 +112,5 @@ export const approvalDetail = {
       created_at: time,
       updated_at: time,
     }));
-  }),
-  'GET doc/new/{hashid}': endpoint({ hashid: 'text' }, ({ hashid }, { newsroom }) => {
-    const approval = newsroom.approvals.find((one) => hashOf(one) === hashid);
-    return approval ? documentOf(approval) : {};
   }),
 };

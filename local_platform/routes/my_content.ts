@@ -1,4 +1,154 @@
-import type { Endpoint } from '../endpoint';
+import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
+import { listReply } from '../newsroom/piece_replies';
+import {
+  copy,
+  create,
+  destroy,
+  discard,
+  folderCalled,
+  isGone,
+  move,
+  type Piece,
+  pieceCalled,
+  rename,
+  tag,
+} from '../newsroom/pieces';
+import { writeTime } from '../time';
+
+const readers: Record<string, (piece: Piece) => string | number> = {
+  state: () => 1,
+  catalog: (piece) => piece.catalog,
+  directory_id: (piece) => piece.folder?.id ?? 0,
+  resource_type: (piece) => (piece.catalog === 'folder' ? 'directory' : 'media'),
+};
+
+/**
+ * "state__in:1|3,catalog:image,directory_id:0": all conditions hold. Folders are among the hits where one is looked
+ * into; they have no kind of their own.
+ */
+function meets(where: string): (piece: Piece) => boolean {
+  const conditions = (where ? where.split(',') : []).map((condition) => {
+    const [, field = '', several, value = ''] = /^(\w+?)(__in)?:(.*)$/.exec(condition) ?? [];
+    const read = readers[field];
+    if (!read) throw new Refusal(400, `where knows no ${condition}`, 400);
+    return { field, read, wanted: several ? value.split('|') : [value] };
+  });
+  const isAboutFolders = conditions.length === 0 || conditions.some(({ field }) => field === 'directory_id');
+  return (piece) =>
+    (isAboutFolders || piece.catalog !== 'folder') &&
+    conditions.every(
+      ({ field, read, wanted }) =>
+        (field === 'catalog' && piece.catalog === 'folder') || wanted.includes(String(read(piece))),
+    );
+}
+
+/** A repository belongs to one person, who alone changes it. */
+function ownRepository({ person }: OwnCall, ...ids: number[]): void {
+  if (ids.some((id) => id !== person.repository_id)) throw new Refusal(40003, '没有该内容库的权限');
+}
+
+const kind = { resource_type: ['media', 'directory'] } as const;
+const several = { media_ids: 'int[]?', dir_ids: 'int[]?' } as const;
+const one = { repository_id: 'int', id: 'int' } as const;
+type Several = { media_ids: number[] | undefined; dir_ids: number[] | undefined };
+
+/** The files and folders that a call names. */
+const piecesCalled = (call: OwnCall, { media_ids = [], dir_ids = [] }: Several): Piece[] => [
+  ...media_ids.map((id) => pieceCalled(call, id)),
+  ...dir_ids.map((id) => pieceCalled(call, id, 'folder')),
+];
+
+const newestFirst = (a: Piece, b: Piece) => b.updated_at - a.updated_at;
 
 /** The own repository. */
-export const myContent = {} satisfies Record<string, Endpoint>;
+export const myContent = {
+  'GET private/medias': endpoint(
+    { where: 'text', offset: 'int?', limit: 'int?' },
+    ({ where, offset, limit }, { newsroom, person }) => {
+      const isWanted = meets(where);
+      // A folder in the bin can still be looked into.
+      const isThere = where.includes('directory_id')
+        ? (piece: Piece) => piece.trash_id === 0
+        : (piece: Piece) => !isGone(piece);
+      const found = newsroom.piecesOf(person).filter((piece) => isThere(piece) && isWanted(piece));
+      return listReply(found.sort(newestFirst), offset, limit);
+    },
+  ),
+  'POST private/dir/add': endpoint(
+    { alias: 'text', parent_id: 'int', repository_id: 'int' },
+    ({ alias, parent_id, repository_id }, call) => {
+      ownRepository(call, repository_id);
+      create(call, { alias, catalog: 'folder', folder: folderCalled(call, parent_id) });
+    },
+  ),
+  'POST private/file/move': endpoint(
+    { ...several, parent_id: 'int', repository_id: 'int', target_parent_id: 'int', target_repository_id: 'int' },
+    (given, call) => {
+      ownRepository(call, given.repository_id, given.target_repository_id);
+      const folder = folderCalled(call, given.target_parent_id);
+      for (const piece of piecesCalled(call, given)) move(call, piece, folder);
+    },
+  ),
+  'POST private/file/delete': endpoint({ ...several, repository_id: 'int', parent_id: 'int' }, (given, call) => {
+    ownRepository(call, given.repository_id);
+    for (const piece of piecesCalled(call, given)) discard(call, piece);
+  }),
+  'POST private/repo/{repository_id}/file/rename/{id}': endpoint({ ...one, ...kind, info: 'any' }, (given, call) => {
+    ownRepository(call, given.repository_id);
+    rename(call, pieceCalled(call, given.id), (given.info as { alias: string }).alias);
+  }),
+  'POST private/repo/{repository_id}/file/update/{id}': endpoint(
+    { repository_id: 'text', id: 'text', tags: 'text', ...kind },
+    (given, call) => {
+      ownRepository(call, Number(given.repository_id));
+      tag(call, pieceCalled(call, Number(given.id)), given.tags);
+    },
+  ),
+  'POST private/repo/{repository_id}/media/paste/{id}': endpoint({ ...one, parent_id: 'int' }, (given, call) => {
+    ownRepository(call, given.repository_id);
+    copy(call, pieceCalled(call, given.id), folderCalled(call, given.parent_id));
+  }),
+  'GET private/repo/{repository_id}/file/log/{id}': endpoint({ ...one, ...kind }, (given, call) => {
+    ownRepository(call, given.repository_id);
+    const piece = pieceCalled(call, given.id);
+    return piece.log.map(({ act, who, data, at }) => ({
+      act,
+      user_uuid: who.uid,
+      resource_id: String(piece.id),
+      resource_type: given.resource_type,
+      msg: '',
+      data,
+      state: 1,
+      time: writeTime(at),
+      alias: who.alias,
+      avatar: who.avatar,
+    }));
+  }),
+  'GET collector/list': endpoint(
+    { where: 'text', offset: 'int', limit: ['20'] },
+    ({ where, offset }, { newsroom, person }) => {
+      const isWanted = meets(where);
+      const found = newsroom.piecesOf(person).filter((one) => one.isFavourite && !isGone(one) && isWanted(one));
+      return listReply(found.sort(newestFirst), offset, 20);
+    },
+  ),
+  'POST collector/add': endpoint(several, (given, call) => {
+    for (const piece of piecesCalled(call, given)) piece.isFavourite = true;
+  }),
+  'POST collector/delete': endpoint(several, (given, call) => {
+    for (const piece of piecesCalled(call, given)) piece.isFavourite = false;
+  }),
+  'GET trash/list': endpoint({ offset: 'int', limit: ['30'] }, ({ offset }, { newsroom, person }) =>
+    listReply(
+      newsroom
+        .piecesOf(person)
+        .filter((one) => one.trash_id > 0)
+        .sort(newestFirst),
+      offset,
+      30,
+    ),
+  ),
+  'POST trash/delete': endpoint({ ids: 'int[]' }, ({ ids }, call) => {
+    for (const id of ids) destroy(call, id);
+  }),
+} satisfies Record<string, Endpoint>;

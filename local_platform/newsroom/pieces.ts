@@ -1,0 +1,139 @@
+import { type OwnCall, Refusal } from '../endpoint';
+import { now } from '../time';
+import type { Person } from './people';
+
+type FileKind = 'image' | 'video' | 'audio' | 'pdf' | 'officedoc' | 'officeexcel' | 'officeppt' | 'project';
+
+/** What a manuscript says. "payload" is HTML for the series "imagetext", JSON for the others. */
+export type Text = {
+  series: string;
+  payload: string;
+  brief: string;
+  style: string;
+  /** 1 when it was written in the web console. */
+  doc_source: number;
+};
+
+/** A manuscript, a file or a folder in somebody's repository. */
+export type Piece = Text & {
+  id: number;
+  owner: Person;
+  /** Where it lies; nothing at the top. */
+  folder: Piece | undefined;
+  alias: string;
+  catalog: 'folder' | 'doc' | FileKind;
+  url: string;
+  thumb: string;
+  size: number;
+  /** Parted by blanks. */
+  tags: string;
+  isFavourite: boolean;
+  created_at: number;
+  updated_at: number;
+  /** Counts the saved changes of a manuscript. */
+  version: number;
+  /** Its entry in the bin, 0 while it is not there. */
+  trash_id: number;
+  log: { act: string; who: Person; data: string; at: number }[];
+};
+type New = Partial<Piece> & Pick<Piece, 'alias' | 'catalog'>;
+
+export const newPiece = (id: number, owner: Person, created_at: number, given: New): Piece => ({
+  id,
+  owner,
+  folder: undefined,
+  series: '',
+  payload: '',
+  brief: '',
+  style: '',
+  doc_source: 0,
+  url: '',
+  thumb: '',
+  size: 0,
+  tags: '',
+  isFavourite: false,
+  created_at,
+  updated_at: created_at,
+  version: 1,
+  trash_id: 0,
+  log: [{ act: 'create', who: owner, data: '创建', at: created_at }],
+  ...given,
+});
+
+export const hashOf = ({ id }: { id: number }): string => `m${id.toString(36)}`;
+
+/** Who does something in which newsroom. */
+type Actor = Pick<OwnCall, 'newsroom' | 'person'>;
+
+/** The piece with this id in one's own repository. */
+export function pieceCalled({ newsroom, person }: Actor, id: number, ...catalogs: Piece['catalog'][]): Piece {
+  const piece = newsroom.piecesOf(person).find((one) => one.id === id);
+  if (!piece || (catalogs.length > 0 && !catalogs.includes(piece.catalog)))
+    throw new Refusal(40004, '内容不存在或已被删除');
+  return piece;
+}
+
+/** The folder with this id; 0 is the top of the repository. */
+export const folderCalled = (actor: Actor, id: number): Piece | undefined =>
+  id === 0 ? undefined : pieceCalled(actor, id, 'folder');
+
+/** Whether a piece is a folder or lies somewhere in it. */
+export const isIn = (piece: Piece | undefined, folder: Piece): boolean =>
+  piece !== undefined && (piece === folder || isIn(piece.folder, folder));
+
+/** Whether a piece, or a folder around it, lies in the bin. */
+export const isGone = (piece: Piece | undefined): boolean =>
+  piece !== undefined && (piece.trash_id > 0 || isGone(piece.folder));
+
+function named(alias: string): string {
+  if (alias.trim() === '') throw new Refusal(40001, '名称不能为空');
+  return alias;
+}
+
+/** Changes a piece and writes down who did it. */
+function change(piece: Piece, { person }: Actor, act: string, data: string, changes: Partial<Piece>): void {
+  Object.assign(piece, changes, { updated_at: now() });
+  piece.log.unshift({ act, who: person, data, at: piece.updated_at });
+}
+
+export function create(actor: Actor, given: New): Piece {
+  const { newsroom, person } = actor;
+  const piece = newPiece(newsroom.newId(), person, now(), { ...given, alias: named(given.alias) });
+  newsroom.piecesOf(person).push(piece);
+  return piece;
+}
+
+export function save(actor: Actor, piece: Piece, { alias, ...text }: Partial<Text> & { alias: string }): void {
+  change(piece, actor, 'update', '修改了内容', { ...text, alias: named(alias), version: piece.version + 1 });
+}
+
+export function rename(actor: Actor, piece: Piece, alias: string): void {
+  change(piece, actor, 'rename', `重命名：${piece.alias} → ${alias}`, { alias: named(alias) });
+}
+
+export function tag(actor: Actor, piece: Piece, tags: string): void {
+  change(piece, actor, 'tag', tags ? `标签：${tags}` : '删除了标签', { tags });
+}
+
+export function move(actor: Actor, piece: Piece, folder: Piece | undefined): void {
+  if (isIn(folder, piece)) throw new Refusal(40005, '不能移动到自身或其子文件夹中');
+  change(piece, actor, 'move', `移动到：${folder?.alias ?? '根目录'}`, { folder });
+}
+
+export function copy(actor: Actor, piece: Piece, folder: Piece | undefined): Piece {
+  const { catalog, series, payload, brief, style, doc_source, url, thumb, size, tags } = piece;
+  const same = { catalog, series, payload, brief, style, doc_source, url, thumb, size, tags };
+  return create(actor, { ...same, alias: `${piece.alias}-副本`, folder });
+}
+
+export function discard(actor: Actor, piece: Piece): void {
+  change(piece, actor, 'delete', '移入回收站', { trash_id: actor.newsroom.newId() });
+}
+
+/** Takes an entry of the bin away for good, with all that a folder holds. */
+export function destroy({ newsroom, person }: Actor, trash_id: number): void {
+  const pieces = newsroom.piecesOf(person);
+  const entry = pieces.find((piece) => piece.trash_id === trash_id);
+  if (!entry || trash_id === 0) throw new Refusal(40004, '内容不存在或已被删除');
+  pieces.splice(0, pieces.length, ...pieces.filter((piece) => !isIn(piece, entry)));
+}

@@ -1,0 +1,61 @@
+import { askAs } from './ask_as';
+import { type Platform, startPlatform } from './server';
+
+let platform: Platform;
+beforeAll(async () => {
+  platform = await startPlatform();
+});
+beforeEach(() => platform.reset());
+afterEach(() => expect(platform.faults).toEqual([]));
+afterAll(() => platform.close());
+
+type Item = { id: number; hashid: string; alias: string };
+type List = { folder: Item[]; file: { count: number; data: Item[] } };
+
+/** One person with their own repository. */
+function owner(account: string) {
+  const ask = askAs(platform, account);
+  const list = async (where: string) =>
+    (await ask<List>(`private/medias?where=${encodeURIComponent(`state__in:1|3,${where}`)}`)).data;
+  return { ask, list, repository_id: platform.signIn(account).repositoryId };
+}
+
+test('what is written, put into a folder and changed is found there as it was saved last', async () => {
+  const { ask, list, repository_id } = owner('editor');
+  await ask('private/dir/add', { alias: '周末版', parent_id: 0, repository_id });
+  const folder = (await list('directory_id:0')).folder.find(({ alias }) => alias === '周末版') as Item;
+  const text = { series: 'imagetext', directory_id: 0, repository_id, payload: '<p>一</p>', alias: '菜市场' };
+  const { id, hashid } = (await ask<Item>('doc/add', text)).data;
+  const places = { parent_id: 0, repository_id, target_parent_id: folder.id, target_repository_id: repository_id };
+  await ask('private/file/move', { media_ids: [id], ...places });
+  await ask(`doc/update/${hashid}`, { ...text, payload: '<p>二</p>', title: '菜市场' });
+  expect((await list(`directory_id:${folder.id}`)).file.data).toMatchObject([{ id, hashid, alias: '菜市场' }]);
+  expect((await ask(`doc/new/${hashid}`)).data).toMatchObject({ id, payload_html: '<p>二</p>', version: 2 });
+
+  await ask('private/file/delete', { media_ids: [], dir_ids: [folder.id], repository_id, parent_id: 0 });
+  expect((await list('directory_id:0')).folder.map(({ alias }) => alias)).not.toContain('周末版');
+  expect((await list('catalog:doc')).file.data.map((one) => one.id)).not.toContain(id);
+  // The bin shows what a folder held.
+  expect((await list(`directory_id:${folder.id}`)).file.data).toMatchObject([{ id }]);
+  const [entry] = (await ask<{ folder: { trash_id: number }[] }>('trash/list?limit=30&offset=0')).data.folder;
+  await ask('trash/delete', { ids: [entry?.trash_id] });
+  expect((await list(`directory_id:${folder.id}`)).file.data).toEqual([]);
+});
+
+test('nobody changes what is gone or belongs to another, or puts a folder into itself', async () => {
+  const { ask, list, repository_id } = owner('editor');
+  const outer = (await list('directory_id:0')).folder.find(({ alias }) => alias === '素材') as Item;
+  const [inner] = (await list(`directory_id:${outer.id}`)).folder as [Item];
+  const other = owner('approver');
+  const [foreign] = (await other.list('directory_id:0')).file.data as [Item];
+  const places = { parent_id: 0, repository_id, target_repository_id: repository_id };
+  const text = { series: 'imagetext', directory_id: 0, repository_id, payload: '', alias: 'x' };
+  const answers = await Promise.all([
+    ask('private/file/move', { dir_ids: [outer.id], target_parent_id: inner.id, ...places }),
+    ask('private/file/move', { media_ids: [foreign.id], target_parent_id: 0, ...places }),
+    ask(`doc/update/${foreign.hashid}`, text),
+    ask('private/dir/add', { alias: ' ', parent_id: 0, repository_id }),
+    ask('private/dir/add', { alias: '新', parent_id: 0, repository_id: other.repository_id }),
+  ]);
+  expect(answers.map(({ code }) => code)).toEqual([40005, 40004, 40004, 40001, 40003]);
+});
