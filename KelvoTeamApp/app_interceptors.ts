@@ -1,20 +1,24 @@
 import { Global } from '~/core/src/configuration/global';
 import type { HttpReply, HttpRequest, Interceptor } from '~/core/src/networking/http_client';
 import { UserService } from '~/core/src/services/ui/user_service';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
 import { Application } from './routers/application';
+import { keptSignIn } from './ui/components/account/local_authentication_service';
 
 /**
  * The platform no longer knows this sign-in: the next one starts from a clean device. A late answer to an earlier
  * sign-in says nothing about the present one.
  */
 function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string) {
-  if (!Global.account.isLoggedIn || headers['Authorization'] !== Global.account.authorization) return;
+  const token = headers['Authorization'];
+  if (!token || token !== Global.account.authorization) return;
   const code = reply.json?.['code'];
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
   // After what the page itself has to say of its failure.
   if (message) setTimeout(() => customTextSnackBar(message));
-  void Application.push('/login-Select', { replace: 'all' });
+  // What a page was waiting for no longer matters.
+  EasyLoadingInit.dismiss();
+  void keptSignIn.forget(token).then(() => Application.push('/login-Select', { replace: 'all' }));
 }
 
 /** Takes the user to the sign-in page when the platform has ended the session. Callers still get their reply. */

@@ -1,11 +1,14 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
+import { cachesFolder } from './caches_folder';
+
+const FILE = 'replies.db';
 
 type Entry = { text: string; stored: number };
 
 /** The database is loaded when the first reply is kept, not with the first page. */
 async function open(lifetime: number): Promise<SQLiteDatabase> {
   const { openDatabaseAsync } = await import('expo-sqlite');
-  const database = await openDatabaseAsync('replies.db');
+  const database = await openDatabaseAsync(FILE, {}, cachesFolder);
   await database.execAsync('CREATE TABLE IF NOT EXISTS replies (key TEXT PRIMARY KEY, text TEXT, stored INTEGER)');
   await database.runAsync('DELETE FROM replies WHERE stored < ?', Date.now() - lifetime);
   return database;
@@ -21,8 +24,12 @@ export function createReplyStore(lifetime: number) {
     async write(key: string, { text, stored }: Entry): Promise<void> {
       await (await database()).runAsync('INSERT OR REPLACE INTO replies VALUES (?, ?, ?)', key, text, stored);
     },
+    /** The whole file goes: SQLite leaves in it what was taken out. */
     async clear(): Promise<void> {
-      await (await database()).runAsync('DELETE FROM replies');
+      const { deleteDatabaseAsync } = await import('expo-sqlite');
+      await (await database()).closeAsync();
+      opened = undefined;
+      await deleteDatabaseAsync(FILE, cachesFolder);
     },
   };
 }

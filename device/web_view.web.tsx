@@ -34,9 +34,9 @@ function Frame({ source, control, scrolls, mediaNeedsTap, ...page }: WebViewProp
     [bridge],
   );
 
-  const receive = useEffectEvent(({ source: sender, data }: MessageEvent) => {
+  const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
     if (sender === frame.current?.contentWindow && typeof data === 'string')
-      bridge.receive(data, runIn(frame.current), page);
+      bridge.receive(data, origin, runIn(frame.current), { source, ...page });
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => receive(event);

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { expect, test } from './test';
+import { expect, signIn, test } from './test';
 
 test('a new picture is uploaded in pieces and shows everywhere', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
@@ -28,6 +28,20 @@ test('a new picture is uploaded in pieces and shows everywhere', async ({ signed
   expect(platform.sent('user/self/update')).toMatchObject([{ body: { avatar: address, domain_id: 1 } }]);
   await page.getByRole('button', { name: '返回' }).click();
   await expect(page.getByRole('button', { name: '我' }).locator(`img[src^="${address}?"]`)).toBeVisible();
+});
+
+test('a session that ends during an upload ends the upload, too', async ({ signedIn: page, platform }) => {
+  await page.goto('/personalInfo');
+  await page.getByText('编辑', { exact: true }).waitFor();
+  platform.hold('PATCH *');
+  platform.next('notice/jpushregister', { delay: 500, status: 401, code: 20012 });
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '头像' }).click();
+  await (await choosing).setFiles('assets/icon.png');
+  await expect(page.getByText('登录信息过期或失效，重新登录')).toBeVisible();
+  await signIn(page, 'editor');
+  await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
+  expect(platform.sent('user/self/update')).toEqual([]);
 });
 
 test('the position under the mark is chosen, and only when confirmed', async ({ signedIn: page, platform }) => {

@@ -4,11 +4,14 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
 import { Input } from '~/core/src/ui/input';
 
+/** Keyboards learn what they may correct, a password too while it can be read. */
+const unlearnt = { autoCorrect: false, spellCheck: false } as const;
+
 /** What is typed, and by which name password managers and the system's suggestions know it. */
 const kinds = {
   account: { icon: 'person', autoComplete: 'username', autoCorrect: false },
-  password: { icon: 'lock', autoComplete: 'current-password', secureTextEntry: true },
-  newPassword: { icon: 'lock', autoComplete: 'new-password', secureTextEntry: true },
+  password: { icon: 'lock', autoComplete: 'current-password', secureTextEntry: true, ...unlearnt },
+  newPassword: { icon: 'lock', autoComplete: 'new-password', secureTextEntry: true, ...unlearnt },
   name: { icon: 'person', autoComplete: 'name' },
   phone: { icon: 'mobile', autoComplete: 'tel', inputMode: 'numeric' },
   code: { icon: 'envelope', autoComplete: 'one-time-code', inputMode: 'numeric', maxLength: 6 },

@@ -50,10 +50,10 @@ export const responseCache = {
     if (unsaved.size === 0) saving = setTimeout(save, SETTLED);
     unsaved.add(key);
   },
-  clear(): void {
+  async clear(): Promise<void> {
     recent.clear();
     unsaved.clear();
     clearTimeout(saving);
-    void attempt(() => store.clear());
+    await attempt(() => store.clear());
   },
 };

@@ -5,7 +5,7 @@ import { errorReports } from '~/device/error_reports';
 import { startPlatform } from '~/local_platform/server';
 import { SentryUtil } from './sentry_util';
 
-test('a refused call is reported with its user and without secrets', async () => {
+test('a refused call is reported with its user, if any, and without secrets', async () => {
   const platform = await startPlatform();
   errorReports.start(platform.address.replace('//', '//0123456789abcdef@').concat('/1'));
   Global.account = new Account({ authorization: 't0ken', userId: 'u1', alias: '张晓楠' });
@@ -24,5 +24,10 @@ test('a refused call is reported with its user and without secrets', async () =>
     { response: { ...response, timestamp: '2021-09-03 14:05:09' } },
   ]);
   expect(Object.keys(parameters)).toHaveLength(4);
+
+  Global.account.authorization = '';
+  SentryUtil.setInterface(new CommonData(20005, '密码错误', null, null), '登录失败', {}, 'account/jwtauth');
+  while (platform.reports.length === 1) await new Promise((done) => setTimeout(done, 10));
+  expect(platform.reports[1]?.tags).toEqual({ userId: 'anonymous', userAlias: '', userTel: 'anonymous' });
   await platform.close();
 });

@@ -1,5 +1,6 @@
 import { Global } from '~/core/src/configuration/global';
 import type { CommonData } from '~/core/src/models/common/common_data';
+import type { Account } from '~/core/src/models/user/account';
 import { errorReports } from '~/device/error_reports';
 import { KelvoDateUtil } from './date_util';
 import { log } from './log';
@@ -22,8 +23,9 @@ export const SentryUtil = {
     }
   },
 
+  /** Says who is signed in, if anybody: reports of crashes tell it, too. */
   setUser(): void {
-    const { isLoggedIn, userId, alias, tel } = Global.account;
-    if (isLoggedIn) errorReports.setTags({ userId: userId ?? '', userAlias: alias ?? '', userTel: tel || 'anonymous' });
+    const { userId, alias, tel }: Partial<Account> = Global.account.isLoggedIn ? Global.account : {};
+    errorReports.setTags({ userId: userId || 'anonymous', userAlias: alias ?? '', userTel: tel || 'anonymous' });
   },
 };

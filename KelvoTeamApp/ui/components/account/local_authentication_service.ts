@@ -26,13 +26,30 @@ export const LocalAuthenticationService = {
 
 const record = 'PERSONAL_AUTHENTICATION';
 
-/** The account as it was when signing in by face was switched on. Without it that way is closed; signing out leaves it. */
+/**
+ * The account that signing in by face brings back, as it was at its last sign-in with the password. Without it that way is
+ * closed; signing out leaves it.
+ */
 export const keptSignIn = {
+  /** Undefined also when what was kept signs nobody in. */
   async read(): Promise<Account | undefined> {
-    const kept = await CacheUtil.getObject(record);
-    return kept && Account.fromJson(kept);
+    try {
+      const kept = Account.fromJson(await CacheUtil.getObject(record));
+      return kept.isLoggedIn ? kept : undefined;
+    } catch {
+      return undefined;
+    }
   },
   exists: async (): Promise<boolean> => (await keptSignIn.read()) !== undefined,
   keep: (): Promise<void> => CacheUtil.putObject(record, Global.account.toJson()),
   remove: (): Promise<void> => CacheUtil.putObject(record),
+
+  /** The same person has signed in anew: only the latest session is sure to last. */
+  async renew(): Promise<void> {
+    if ((await keptSignIn.read())?.userId === Global.account.userId) await keptSignIn.keep().catch(log);
+  },
+  /** The platform has ended the session of this token: nobody can come back to it. */
+  async forget(token: string): Promise<void> {
+    if ((await keptSignIn.read())?.authorization === token) await keptSignIn.remove().catch(log);
+  },
 };

@@ -48,7 +48,7 @@ async function load(to = url) {
     Event: class {},
     dispatchEvent: () => true,
     mediaCloudCallback: (answer: unknown) => answers.push(JSON.stringify(answer)),
-    ReactNativeWebView: { postMessage: (data: string) => mockPhone.view.onMessage({ nativeEvent: { data } }) },
+    ReactNativeWebView: { postMessage: (data: string) => mockPhone.view.onMessage({ nativeEvent: { data, url: to } }) },
   };
   mockPhone.page = createContext(Object.assign(page, { window: page }));
   await act(async () => {
@@ -114,6 +114,23 @@ test('page and app call each other and await the answers', async () => {
   const left = expect(unanswered).rejects.toThrow('left');
   await start();
   await left;
+});
+
+test('a page calls functions of the app only where it is one of the platform, and still there for the answer', async () => {
+  let finish = () => {};
+  const tell = jest.fn(() => new Promise<string>((done) => (finish = () => done('secret'))));
+  await open({ tell });
+  const stranger = await load('https://evil.example/');
+  await expect(stranger.run(`app.call('tell')`)).resolves.toBeNull();
+  expect(tell).not.toHaveBeenCalled();
+
+  const own = await load();
+  void own.run(`app.call('tell')`);
+  const next = await load('https://evil.example/');
+  next.run('app.answer = (_, value) => mediaCloudCallback(value)');
+  await act(async () => finish());
+  expect(tell).toHaveBeenCalledTimes(1);
+  expect(next.answers).toEqual([]);
 });
 
 test('the overlay goes when a page has loaded, failed or is left', async () => {

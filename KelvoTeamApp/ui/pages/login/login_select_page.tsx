@@ -50,7 +50,7 @@ export default function LoginSelectPage() {
     const { code, message } = await LocalAuthenticationService.authenticate();
     if (code !== 100) return customTextSnackBar(message);
     const kept = await keptSignIn.read();
-    if (!kept?.isLoggedIn) {
+    if (!kept) {
       setCanUseFace(false);
       return customTextSnackBar('生物识别异常');
     }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { responseCache } from '~/core/src/networking/response_cache';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
@@ -19,10 +20,11 @@ const loadCache = () =>
     () => NOTHING,
   );
 
-/** Removes what counts as cache: temporary files, search histories and the account kept for signing in by face. */
+/** Removes what counts as cache: stored replies, other temporary files, search histories, the sign-in kept for the face. */
 async function clearCache(): Promise<boolean> {
   preferences.remove('GLOBAL_SEARCH_RESULT_HISTORY');
   preferences.remove('GLOBAL_SEARCH_HISTORY_TAG');
+  await responseCache.clear();
   const steps = await Promise.allSettled([files.clear('temporary'), keptSignIn.remove().then(() => true)]);
   return steps.every((step) => step.status === 'fulfilled' && step.value);
 }

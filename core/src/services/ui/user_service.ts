@@ -24,8 +24,11 @@ const personal = [
 ];
 
 const leaving = new Set<() => void>();
-/** Has something forgotten whenever the user signs out. */
-export const onSignOut = (forget: () => void): void => void leaving.add(forget);
+/** Has something forgotten whenever the user signs out; gives what ends that. */
+export function onSignOut(forget: () => void): () => void {
+  leaving.add(forget);
+  return () => void leaving.delete(forget);
+}
 
 /** The account and its user: signing in and out, passwords, phone, profile, storage, and what the app's version needs. */
 export const UserService = {
@@ -61,7 +64,7 @@ export const UserService = {
       Object.assign(Global.account, { authorization: '', expAt: 0, password: null });
       void Global.deleteAccountInfo();
       for (const key of personal) preferences.remove(key);
-      responseCache.clear();
+      void responseCache.clear();
       sockets.closed();
       for (const forget of leaving) forget();
       return true;
