@@ -2,6 +2,7 @@ import { DocData } from './doc_data';
 import { DocTrash } from './doc_trash_list_model';
 import { EdmFile } from './enterprise/edm_filelist_model';
 import { EdmFileInfo } from './enterprise/edmfile_info_model';
+import { EpmContent } from './enterprise/epm_contentllist_model';
 
 test('a withdrawn manuscript is a manuscript, whatever its answer says', () => {
   const json = DocTrash.fromJson({ catalog: 'video' }).toJson();
@@ -41,4 +42,17 @@ test('a file has 51 keys; the tick of the user is none of them', () => {
 test('an article whose author is a number has no author', () => {
   expect(EdmFileInfo.fromJson({ id: 1, author: 1003, permission: 1 })).toMatchObject({ id: 1, author: null });
   expect(() => EdmFileInfo.fromJson({ author: {} })).toThrow('author');
+});
+
+test.each([
+  [0, 1, [4, 3, 7, 5]],
+  [0, 0, [4, 3, 5]],
+  [1, 1, []],
+  [2, 1, [4, 3]],
+  [3, 1, [4, 3, 0]],
+  [4, 1, undefined],
+])('a list of type %i at location %i takes submissions in the areas %j', (relationType, location, areas) => {
+  const offered = new EpmContent({ id: 12, relationType, location }).selectAreaList;
+  expect(offered?.map(({ type }) => type)).toEqual(areas);
+  expect(offered?.every(({ listId }) => listId === 12) ?? true).toBe(true);
 });

@@ -30,6 +30,11 @@ export class EpmAreas extends model('EpmAreas', {
 }) {
   /** Whether the item's panel stands open. */
   isExpanded = false;
+
+  /** Readers don't see it, though it keeps its place. */
+  get isHidden(): boolean {
+    return this.hide === 7;
+  }
 }
 
 /** An area: the carousel, the top, the flash news or the body of a publish list. */

@@ -1,4 +1,5 @@
 import { bool, id, int, json, model, text } from '~/core/src/models/model';
+import { type SelectArea, selectArea } from './select_area';
 
 export const publishListFields = {
   id: id(),
@@ -32,6 +33,10 @@ export const publishListFields = {
   updatedAt: text('updated_at'),
 };
 
+/** The areas that take submissions, by `relationType`. */
+const areas: Record<number, number[]> = { 0: [4, 3, 5], 1: [], 2: [4, 3], 3: [4, 3, 0] };
+const withFlashNews = [4, 3, 7, 5];
+
 /** A publish list of an app. */
 export class EpmContent extends model('EpmContent', {
   ...publishListFields,
@@ -43,4 +48,11 @@ export class EpmContent extends model('EpmContent', {
 }) {
   /** Whether the list's panel stands open. */
   isExpanded = false;
+
+  /** Where in the list a piece can be submitted to; null for a list of an unknown kind. */
+  get selectAreaList(): SelectArea[] | null {
+    const { id, relationType, location } = this;
+    const types = relationType === 0 && location === 1 ? withFlashNews : areas[relationType ?? -1];
+    return types?.map((type) => selectArea(id, type)) ?? null;
+  }
 }

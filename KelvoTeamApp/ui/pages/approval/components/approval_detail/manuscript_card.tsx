@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ApprovalState, ApprovalType } from '~/core/src/models/approval/approval_codes';
+import { areaName } from '~/core/src/models/content/enterprise/select_area';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -13,7 +14,7 @@ import type { Role } from './approval_role';
 import { Card } from './card';
 import type { Approval } from './load_approval';
 import { preview } from './preview';
-import { areaName, choosePublishArea } from './publish_area';
+import { choosePublishArea } from './publish_area';
 
 type Props = { approval: Approval; role: Role };
 

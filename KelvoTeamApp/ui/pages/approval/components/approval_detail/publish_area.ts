@@ -1,18 +1,10 @@
 import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
+import { areaName } from '~/core/src/models/content/enterprise/select_area';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { choose } from '~/core/src/ui/choice_sheet';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
 import { type Approval, loadList } from './load_approval';
-
-/** The areas of a publish list, by the numbers that the platform has for them. */
-const names: Record<number, () => string> = {
-  3: () => S.carouselArea,
-  4: () => S.topArea,
-  5: () => S.textArea,
-  7: () => S.flashArea,
-};
-export const areaName = (area: number | null | undefined): string | undefined => names[area ?? 0]?.();
 
 /** The areas that a list offers, in their order. */
 function areasOf({ listType, relationType, location }: ApprovalCategoryDetailModel): number[] {
