@@ -1,7 +1,7 @@
 import { Global } from '~/core/src/configuration/global';
 import type { HttpReply, HttpRequest, Interceptor } from '~/core/src/networking/http_client';
 import { UserService } from '~/core/src/services/ui/user_service';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Application } from './routers/application';
 import { keptSignIn } from './ui/components/account/local_authentication_service';
 
@@ -16,8 +16,6 @@ function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
   // After what the page itself has to say of its failure.
   if (message) setTimeout(() => customTextSnackBar(message));
-  // What a page was waiting for no longer matters.
-  EasyLoadingInit.dismiss();
   void keptSignIn.forget(token).then(() => Application.push('/login-Select', { replace: 'all' }));
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
 import { FaIconWidget } from '~/core/src/ui/icon';
@@ -9,12 +10,12 @@ import { Text } from '~/core/src/ui/text';
 import { log } from '~/core/src/util/log';
 import { files } from '~/device/files';
 import { InstallPlugin } from '~/device/package_installer';
-import { Application } from '~/KelvoTeamApp/routers/application';
 import { downloadProgress } from './download_progress';
 
 /** Loads the app's new package while it is open, and hands it to the installer. */
 export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null }) {
   const s = useStyles();
+  const close = useClose();
   const [name] = useState(() => `newsapp_${Date.now() / 1000}.apk`);
   const [progress, setProgress] = useState(downloadProgress(0, 0));
   const [isComplete, setComplete] = useState(false);
@@ -35,7 +36,7 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
 
   async function installApk() {
     if (md5 && (await files.md5('temporary', name)) !== md5.toLowerCase()) {
-      Application.pop();
+      close();
       KvyToast.buildToast('安装包校验失败，请重新下载');
     } else await InstallPlugin.installApk(name).catch((error) => log('install apk error:', error));
   }
@@ -47,7 +48,7 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
           <Text role="heading" style={s.title}>
             版本更新中
           </Text>
-          <Tap label="关闭" style={s.close} onPress={() => Application.pop()}>
+          <Tap label="关闭" style={s.close} onPress={() => close()}>
             <FaIconWidget icon="close" size={20} color="#999999" />
           </Tap>
         </View>

@@ -2,6 +2,7 @@ import { Image, Linking, ScrollView, View } from 'react-native';
 import { isSecure } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
 import type { UpdateLog } from '~/core/src/models/user/update_log';
+import { useClose } from '~/core/src/router/router';
 import { lightColors } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialog';
@@ -15,6 +16,7 @@ import { UpdateDownDialog } from './update_down_dialog';
 /** Offers a new version. A forced one leaves no way around it. */
 export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
   const s = useStyles();
+  const close = useClose();
 
   async function upgrade() {
     const url = update.url ?? '';
@@ -45,7 +47,7 @@ export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
           </Tap>
         ) : (
           <View style={s.buttons}>
-            <Tap style={s.button} onPress={() => Application.pop()}>
+            <Tap style={s.button} onPress={() => close()}>
               <Text style={s.later}>暂不升级</Text>
             </Tap>
             <View style={s.line} />

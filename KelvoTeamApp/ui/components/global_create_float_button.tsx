@@ -1,4 +1,5 @@
 import { Image, ScrollView, View } from 'react-native';
+import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
 import { IconWidget } from '~/core/src/ui/icon';
@@ -30,8 +31,9 @@ export function GlobalCreateFloatButton() {
 
 function CreateSheet() {
   const s = useStyles();
+  const close = useClose();
   const startApproval = () => {
-    Application.pop();
+    close();
     void Application.push('/asset-selector-page', { params: { mediaType: 'doc', isSendApproval: 1 } });
   };
   return (

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { popRoute, showDialog } from '~/core/src/router/router';
+import { showDialog, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from './bottom_sheet';
 import { FaIconWidget } from './icon';
@@ -17,6 +17,7 @@ export const choose = <T,>(offer: Props<T>): Promise<T | undefined> => showDialo
 
 function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
   const s = useStyles();
+  const close = useClose();
   return (
     <BottomSheet>
       <View style={s.choices}>
@@ -29,7 +30,7 @@ function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
               role="radio"
               aria-checked={isChosen}
               style={[s.choice, isChosen && s.chosen]}
-              onPress={() => popRoute(value)}
+              onPress={() => close(value)}
             >
               <FaIconWidget icon="check" size={14} color={isChosen ? s.chosenLabel.color : 'transparent'} />
               <Text style={[s.label, isChosen && s.chosenLabel]}>{label}</Text>

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { popRoute } from '~/core/src/router/router';
+import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from './dialog';
 import { Tap } from './tap';
@@ -12,6 +12,7 @@ type Props = { title?: string; content?: string; actions: CustomAlertAction[] };
 /** The app's own alert: what it is about, and one to a few answers. */
 export function CustomAlertWidget({ title, content, actions }: Props) {
   const s = useStyles();
+  const close = useClose();
   return (
     <Dialog>
       <View style={[s.box, !title && s.untitled]}>
@@ -29,7 +30,7 @@ export function CustomAlertWidget({ title, content, actions }: Props) {
         )}
         <View style={actions.length < 3 ? s.row : s.column}>
           {actions.map(({ text, answer, look = 'plain' }) => (
-            <Tap key={text} onPress={() => popRoute(answer)} style={[s.action, actions.length < 3 && s.share, s[look]]}>
+            <Tap key={text} onPress={() => close(answer)} style={[s.action, actions.length < 3 && s.share, s[look]]}>
               <Text style={[s.label, s[`${look}Label`]]}>{text}</Text>
             </Tap>
           ))}

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { popRoute } from '~/core/src/router/router';
+import { useClose } from '~/core/src/router/router';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AppBar, AppBarTitle } from './app_bar';
 import { ChevronLeftFaIcon } from './icon';
-import { EasyLoadingInit } from './overlay';
 import { Tap } from './tap';
 import { Text } from './text';
 
@@ -26,10 +25,10 @@ type Props = {
 /** The bar of nearly every page: the way back and the title. */
 export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, onLeave, ...bar }: Props) {
   const s = useStyles();
+  const close = useClose();
   const back = () => {
     onLeave?.();
-    EasyLoadingInit.dismiss();
-    popRoute();
+    close();
   };
   return (
     <AppBar

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { popRoute, showDialog } from '~/core/src/router/router';
+import { showDialog, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CustomAlertWidget } from './custom_alert_widget';
 import { Dialog } from './dialog';
@@ -24,15 +24,16 @@ export const showSureOrCancelIosDialog = (message: string, sureTitle = '确定')
 
 function SureOrCancelDialog({ message }: { message: string }) {
   const s = useStyles();
+  const close = useClose();
   return (
     <Dialog>
       <View style={s.box}>
         <Text style={s.message}>{message}</Text>
         <View style={s.answers}>
-          <Tap style={s.answer} onPress={() => popRoute(false)}>
+          <Tap style={s.answer} onPress={() => close(false)}>
             <Text style={s.label}>否</Text>
           </Tap>
-          <Tap style={s.answer} onPress={() => popRoute(true)}>
+          <Tap style={s.answer} onPress={() => close(true)}>
             <Text style={s.label}>是</Text>
           </Tap>
         </View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
@@ -20,14 +21,15 @@ export function PersonalSetDialog() {
   const s = useStyles();
   const account = useAccount();
   const storage = storageOf(account);
+  const close = useClose();
   const open = (path: Path) => () => {
-    Application.pop();
+    close();
     void Application.push(path);
   };
   return (
     <Dialog>
       <View style={s.card}>
-        <Tap label="关闭" onPress={() => Application.pop()} style={s.close}>
+        <Tap label="关闭" onPress={() => close()} style={s.close}>
           <FaIconWidget icon="close" size={17} />
         </Tap>
         <ScrollView showsVerticalScrollIndicator={false}>

@@ -47,14 +47,14 @@ export function BaseInappWebviewWidget({
 
   useEffect(() => {
     if (!isLoading) return;
-    EasyLoadingInit.configLoading({ userInteractions: true });
+    const dismiss = EasyLoadingInit.configLoading({ userInteractions: true });
     const timer = setTimeout(() => {
       setIsLoading(false);
       setPage((now) => (now === 'awaited' ? 'failed' : 'shown'));
     }, PATIENCE);
     return () => {
       clearTimeout(timer);
-      EasyLoadingInit.dismiss();
+      dismiss();
     };
   }, [isLoading]);
   useLayoutEffect(() => () => control.current?.clearCache(), []);
@@ -65,7 +65,7 @@ export function BaseInappWebviewWidget({
   function allow(to: string): boolean {
     const lead = leadOf(to);
     if (lead === 'system') jumpToAPP(to);
-    else if (lead === 'userLogin') EasyLoadingInit.dismiss();
+    else if (lead === 'userLogin') setIsLoading(false);
     else if (lead === 'deviceGetInfo') control.current?.run(deviceInfoScript());
     return lead === 'page';
   }

@@ -18,9 +18,10 @@ export default function ForgetPasswordPage() {
   }
 
   const next = useOnce(async () => {
+    const isStillHere = Application.here();
     const fault = phoneFault(phone) ?? codeFault(code) ?? (await sms.refusal());
     if (fault) return customTextSnackBar(fault);
-    if (Application.current() !== '/forgot-password') return;
+    if (!isStillHere()) return;
     await Application.push('/reset-password', { params: { tel: phone, verify_code: code } });
   });
 

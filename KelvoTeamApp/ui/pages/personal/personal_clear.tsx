@@ -39,10 +39,11 @@ export default function PersonalClearPage() {
   async function clear() {
     if (isDone) return;
     if (size === NOTHING) return customTextSnackBar('无需清理');
+    const isStillHere = Application.here();
     const isClear = await clearCache();
     setSize(isClear ? NOTHING : await loadCache());
     setDone(isClear);
-    if (Application.current() === '/personalInfo-clear') customTextSnackBar(isClear ? '清理完成' : '清理失败');
+    if (isStillHere()) customTextSnackBar(isClear ? '清理完成' : '清理失败');
   }
 
   return (

@@ -49,9 +49,7 @@ export default function PersonalPage() {
   useEffect(() => start(), []);
   // The rows wait for the answers, the way back does not.
   useEffect(() => {
-    if (!isLoading) return;
-    EasyLoadingInit.configLoading({ userInteractions: true });
-    return EasyLoadingInit.dismiss;
+    if (isLoading) return EasyLoadingInit.configLoading({ userInteractions: true });
   }, [isLoading]);
 
   async function changeInfo(change: object) {

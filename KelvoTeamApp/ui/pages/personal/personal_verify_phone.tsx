@@ -20,9 +20,10 @@ export default function VerifyPhonePage() {
   }
 
   const judgeInput = useOnce(async () => {
+    const isStillHere = Application.here();
     const wrong = fault() ?? codeFault(code) ?? (await sms.refusal());
     if (wrong) return customTextSnackBar(wrong);
-    if (Application.current() !== '/personalInfo-verifyPhone') return;
+    if (!isStillHere()) return;
     await Application.push('/personalInfo-setNewPw', {
       params: { tel: phone, verify_code: code },
       transition: 'right',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Application } from '~/KelvoTeamApp/routers/application';
+import { useClose } from '~/core/src/router/router';
 import { DateTimePickerTheme } from '../date_picker_theme';
 import { DatePickerTitleWidget } from './date_picker_title_widget';
 
@@ -8,9 +8,10 @@ type Props = { onCancel: (() => void) | undefined; onConfirm: () => void; childr
 
 /** Wheels side by side above their two buttons; either button closes the sheet after its callback has run. */
 export function PickerFrame({ onCancel, onConfirm, children }: Props) {
+  const close = useClose();
   const thenClose = (callback?: () => void) => () => {
     callback?.();
-    Application.pop();
+    close();
   };
   return (
     <View>

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, View } from 'react-native';
 import { GroupSelectData } from '~/core/src/models/approval/group_select_data';
 import type { Id } from '~/core/src/models/model';
+import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
@@ -71,6 +72,7 @@ type Level = { id: Id; places?: Place[] };
 function useLevels(load: Props['load']) {
   const [levels, setLevels] = useState<Level[]>([{ id: 0 }]);
   const latest = useRef<Level[]>(null);
+  const close = useClose();
 
   async function show(next: Level[]) {
     latest.current = next;
@@ -90,7 +92,7 @@ function useLevels(load: Props['load']) {
     places: levels.findLast(({ places }) => places)?.places,
     opening: levels.find(({ places }) => !places)?.id,
     open: (id: Id) => void show([...levels.filter(({ places }) => places), { id }]),
-    back: () => (levels.length > 1 ? void show(levels.slice(0, -1)) : Application.pop()),
+    back: () => (levels.length > 1 ? void show(levels.slice(0, -1)) : close()),
   };
 }
 

@@ -1,4 +1,5 @@
 import type { ApprovalPublishGroup } from '~/core/src/models/approval/approval_publish_group';
+import { useClose } from '~/core/src/router/router';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { useReply } from '~/core/src/ui/use_reply';
 import { everywhere } from '~/KelvoTeamApp/provider/approval/approval_destination';
@@ -9,9 +10,10 @@ import { DestinationPage } from './destination_page';
 /** 切换审批: approvals of everywhere, or those of a repository's destinations. */
 export default function GroupMainPage() {
   const reply = useReply(ApprovalService.getApprovalPublishGroups, {});
+  const close = useClose();
   const chooseAll = () => {
     EventBusUtil.fire('groupChangeUpdate', everywhere);
-    Application.pop();
+    close();
   };
   const open = ({ id, alias }: ApprovalPublishGroup) =>
     Application.push('/group-type-channel', { params: { repository_name: alias ?? '', repository_id: `${id}` } });

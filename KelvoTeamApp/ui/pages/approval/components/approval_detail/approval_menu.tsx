@@ -2,6 +2,7 @@ import { Image, View } from 'react-native';
 import { BaseConfig } from '~/core/src/configuration/base_config';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import type { Datum } from '~/core/src/models/approval/datum';
+import { useClose } from '~/core/src/router/router';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
@@ -42,8 +43,10 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
 
 /** The printed approval comes as a notice of the work helper, to which this leads. */
 async function loadPrintApproval(id: string | null) {
+  const isStillHere = Application.here();
   const reply = await EasyLoadingInit.during(ApprovalService.approvalFlowPrint({ id }));
   if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
+  if (!isStillHere()) return;
   const actions = [
     { text: S.ok, answer: false },
     { text: S.goSee, answer: true },
@@ -68,11 +71,12 @@ const looks = {
 function ApprovalMenuSheet({ entries }: { entries: MenuEntry[] }) {
   const s = useStyles();
   const { isDarkMode } = useLook();
+  const close = useClose();
   return (
     <BottomSheet>
       <View style={s.entries}>
         {entries.map((entry) => (
-          <Tap key={entry} style={s.entry} onPress={() => Application.pop(entry)}>
+          <Tap key={entry} style={s.entry} onPress={() => close(entry)}>
             <Image source={img(looks[entry][isDarkMode ? 'dark' : 'light'])} style={s.icon} />
             <Text style={s.name}>{looks[entry].text()}</Text>
           </Tap>
