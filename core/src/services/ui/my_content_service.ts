@@ -1,7 +1,7 @@
 import { DocData } from '~/core/src/models/content/doc_data';
 import { DocTrashListModel } from '~/core/src/models/content/doc_trash_list_model';
 import { GetReleaseLibraryModel } from '~/core/src/models/content/get_release_lib_model';
-import { MyFileListModel } from '~/core/src/models/content/my_file_list_model';
+import { type Data, Folder, MyFileListModel } from '~/core/src/models/content/my_file_list_model';
 import { Operation } from '~/core/src/models/content/my_operation_log_model';
 import { PublishLog } from '~/core/src/models/content/my_publish_log_model';
 import { MyPublishedListModel } from '~/core/src/models/content/my_published_list_model';
@@ -42,3 +42,7 @@ export const MyContentService = {
   /** Without an id in the answer there is no such manuscript. Who edits it or saves its text back asks `live`. */
   previewDocData: get('doc/new/{hashid}', DocData, { mayLack: true }),
 };
+
+/** An item, as calls that take several name it. A file never names its folder: that would mean all that lies there. */
+export const idsOf = (item: Data | Folder) =>
+  item instanceof Folder ? { media_ids: [], dir_ids: [item.id] } : { media_ids: [item.id], dir_ids: [] };
