@@ -33,3 +33,6 @@ async function openFile(file: File) {
 /** Sends a file with the tus protocol; gives the address that the server assigned to it. */
 export const uploadFile = (uri: string, request: UploadRequest): Promise<string> =>
   runUpload(new File(uri), request, { openFile });
+
+/** False for a picked file that is gone, or lies where the app may not look. */
+export const canRead = async (uri: string): Promise<boolean> => new File(uri).exists;

@@ -1,0 +1,75 @@
+import { Global } from '~/core/src/configuration/global';
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { upload } from '~/core/src/networking/upload';
+import { DocService } from '~/core/src/services/ui/doc_service';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { ProgressTextDialog } from '~/core/src/ui/progress_text_dialog';
+import type { PickedFile } from '~/device/media_picker';
+import { canRead } from '~/device/upload';
+
+type Options = {
+  /** What the repository keeps the file as: "image", "video". */
+  catalog: string;
+  /** Aborts when nobody waits for the upload any more: `useGone()`. */
+  signal: AbortSignal;
+  /** Told the share that has arrived, from 0 to 100. */
+  onProgress?: (percent: number) => void;
+};
+
+const send = (file: PickedFile, { signal, onProgress }: Options) =>
+  upload(file.uri, { metadata: { filetype: file.type }, signal, onProgress });
+
+/** Phones name films in many ways; the platform keeps them all as mp4. */
+const aliasOf = ({ name, type }: PickedFile) =>
+  type.startsWith('video/') ? `${name.replace(/\.[^.]*$/, '')}.mp4` : name;
+
+/** Puts an uploaded file into the user's repository. */
+async function requestDocMediaAdd(file: PickedFile, url: string, { catalog }: Options): Promise<Data | undefined> {
+  const { data } = await DocService.docMediaAdd({
+    alias: aliasOf(file),
+    catalog,
+    directory_id: 0,
+    repository_id: Global.account.repositoryId ?? 0,
+    size: file.size,
+    url,
+  });
+  return data ?? undefined;
+}
+
+/** Brings a picked file into the user's repository, for a place that shows by itself how that goes; undefined when it fails. */
+export async function uploadMedia(file: PickedFile, options: Options): Promise<Data | undefined> {
+  const url = await send(file, options);
+  return url && !options.signal.aborted ? requestDocMediaAdd(file, url, options) : undefined;
+}
+
+type RunTexts = {
+  /** What is counted: "个文件". */
+  unit: string;
+  /** Said when the line breaks. */
+  failure: string;
+};
+
+/**
+ * Brings picked files into the user's repository one after the other, under a dialog that tells how it goes on. A file that
+ * cannot be read or is refused is missing in the result, which then has `undefined` in its place. A broken line ends the
+ * run, and there is no result.
+ */
+export async function uploadInTurn(files: PickedFile[], { unit, failure, ...options }: Options & RunTexts) {
+  const dialog = ProgressTextDialog.show('上传中');
+  const items: (Data | undefined)[] = [];
+  for (const [index, file] of files.entries()) {
+    const step = `正在上传第${index + 1}${unit}\n`;
+    const onProgress = (percent: number) => dialog.changeText(`${step}${Math.floor(percent)}%`);
+    const isThere = await canRead(file.uri);
+    const url = isThere ? await send(file, { ...options, onProgress }) : undefined;
+    if (options.signal.aborted || (isThere && !url)) {
+      dialog.dismiss();
+      if (!options.signal.aborted) KvyToast.buildToast(failure);
+      return undefined;
+    }
+    items.push(url ? await requestDocMediaAdd(file, url, options) : undefined);
+  }
+  dialog.dismiss();
+  if (items.includes(undefined)) KvyToast.buildToast('上传失败');
+  return items;
+}

@@ -1,0 +1,44 @@
+import { Fragment } from 'react';
+import { ScrollView } from 'react-native';
+import { popRoute, showDialog } from '~/core/src/router/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Dialog } from './dialog';
+import { DividerWidget } from './divider_widget';
+import { Tap } from './tap';
+import { Text } from './text';
+
+type Option<T> = { value: T; label: string };
+
+/** Offers a few things in the middle of the page and gives the chosen one; undefined when the user turns away. */
+export const showSimpleDialog = <T,>(options: readonly Option<T>[]): Promise<T | undefined> =>
+  showDialog<T>(<SimpleDialog options={options} />);
+
+function SimpleDialog<T>({ options }: { options: readonly Option<T>[] }) {
+  const s = useStyles();
+  return (
+    <Dialog>
+      <ScrollView style={s.box} alwaysBounceVertical={false}>
+        {options.map(({ value, label }, index) => (
+          <Fragment key={label}>
+            {index > 0 ? <DividerWidget /> : null}
+            <Tap style={s.option} onPress={() => popRoute(value)}>
+              <Text style={s.label}>{label}</Text>
+            </Tap>
+          </Fragment>
+        ))}
+      </ScrollView>
+    </Dialog>
+  );
+}
+
+const useStyles = makeStyles(({ px, width, colors, text }) => ({
+  box: {
+    flexGrow: 0,
+    width: width - 2 * px(40),
+    maxHeight: '80%',
+    borderRadius: px(14),
+    backgroundColor: colors.surface,
+  },
+  option: { minHeight: px(60), justifyContent: 'center', paddingVertical: px(10), paddingHorizontal: px(24) },
+  label: { ...text.bodyText1, color: colors.dialogText },
+}));
