@@ -4,7 +4,7 @@ import type { Id } from '~/core/src/models/model';
 import { encodeQuery, readQuery } from '~/core/src/util/query';
 
 type Text = string | number | bigint | boolean;
-type Value<T> = { fallback: T };
+type Value<T> = { fallback: T; read?: (text: string | undefined) => T };
 type Reading<T, Given> = { read: (text: string | undefined) => T; given?: Given };
 type Needed<T> = Reading<T, T> & { needed: true };
 
@@ -17,6 +17,9 @@ export function value<T>(fallback: T): Value<T>;
 export function value(fallback?: unknown) {
   return { fallback };
 }
+
+/** A text too long for an address: handed over as it is. One that stands in the path all the same is read. */
+export const handedText: Value<string | undefined> = { fallback: undefined, read: (text) => text };
 
 /** A parameter of the path that is read in a way of its own; absent, it reads as undefined. */
 export const read = <T>(reader: (text: string | undefined) => T): Reading<T, Text> => ({ read: reader });
@@ -102,7 +105,7 @@ export function readPath(path: string, { params }: Page, handed: Record<string, 
   const texts = readQuery(path);
   const read = ([name, param]: [string, Param]) => [
     name,
-    isValue(param) ? (handed[name] ?? param.fallback) : readParam(param, texts[name]),
+    isValue(param) ? (handed[name] ?? param.read?.(texts[name]) ?? param.fallback) : readParam(param, texts[name]),
   ];
   return Object.fromEntries(Object.entries(params as Params).map(read)) as Record<string, unknown>;
 }

@@ -36,7 +36,10 @@ export async function showMediaSelectionMenu(options: Options): Promise<Data[] |
   if (source === 'repository') return fromRepository(options);
   const picked = await pickFiles(source, options);
   if (picked.length === 0) return undefined;
-  if (source === 'album' && options.upload) return void options.upload(picked);
+  if (source === 'album' && options.upload) {
+    options.upload(picked);
+    return undefined;
+  }
   const { mediaType: catalog, signal } = options;
   const items = await uploadInTurn(picked, { catalog, signal, unit: '个文件', failure: '上传失败：网络错误！' });
   return items?.filter((item) => item !== undefined);
@@ -58,10 +61,12 @@ async function fromRepository({ mediaType, selectedMediaCount, imageByteLimit, v
   });
   const first = chosen?.[0];
   if (!first) return undefined;
-  const isTooLong =
-    mediaType === 'video' && videoSecondLimit !== undefined && Math.floor(await filmLength(first.url ?? '')) > videoSecondLimit;
-  const isTooLarge = mediaType === 'image' && (first.size ?? 0) > (imageByteLimit ?? Number.POSITIVE_INFINITY);
-  if (isTooLong) return customTextSnackBar('视频大小超出限制！');
-  if (isTooLarge) return customTextSnackBar('图片大小超出限制！');
-  return chosen;
+  const excess = mediaType === 'video' ? await isTooLong(first, videoSecondLimit) : isTooLarge(first, imageByteLimit);
+  if (!excess) return chosen;
+  customTextSnackBar(mediaType === 'video' ? '视频大小超出限制！' : '图片大小超出限制！');
+  return undefined;
 }
+
+const isTooLarge = ({ size }: Data, limit = Number.POSITIVE_INFINITY) => (size ?? 0) > limit;
+const isTooLong = async ({ url }: Data, limit?: number) =>
+  limit !== undefined && Math.floor(await filmLength(url ?? '')) > limit;

@@ -8,8 +8,8 @@ import type { PickedFile } from '~/device/media_picker';
 import { canRead } from '~/device/upload';
 
 type Options = {
-  /** What the repository keeps the file as: "image", "video". */
-  catalog: string;
+  /** What the repository keeps the file as: "image", "video"; its MIME type when absent. */
+  catalog?: string;
   /** Aborts when nobody waits for the upload any more: `useGone()`. */
   signal: AbortSignal;
   /** Told the share that has arrived, from 0 to 100. */
@@ -24,7 +24,11 @@ const aliasOf = ({ name, type }: PickedFile) =>
   type.startsWith('video/') ? `${name.replace(/\.[^.]*$/, '')}.mp4` : name;
 
 /** Puts an uploaded file into the user's repository. */
-async function requestDocMediaAdd(file: PickedFile, url: string, { catalog }: Options): Promise<Data | undefined> {
+async function requestDocMediaAdd(
+  file: PickedFile,
+  url: string,
+  { catalog = file.type }: Options,
+): Promise<Data | undefined> {
   const { data } = await DocService.docMediaAdd({
     alias: aliasOf(file),
     catalog,

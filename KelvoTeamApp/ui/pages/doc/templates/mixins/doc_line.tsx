@@ -1,0 +1,64 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Input } from '~/core/src/ui/input';
+import { Text } from '~/core/src/ui/text';
+
+export type DocLine = ReturnType<typeof useDocLine>;
+
+/**
+ * A line that a manuscript is saved with. `problemOf` says what is wrong with a text; it is asked when a save starts, never
+ * while somebody types. A stored text may be longer than `limit`.
+ */
+export function useDocLine(
+  stored: string | null | undefined,
+  limit: number | undefined,
+  problemOf: (text: string) => string | undefined,
+) {
+  const [value, setValue] = useState(stored ?? '');
+  const [problem, setProblem] = useState<string>();
+  return {
+    value,
+    problem,
+    maxLength: limit && Math.max(limit, stored?.length ?? 0),
+    change(text: string): void {
+      setValue(text);
+      setProblem(undefined);
+    },
+    check(): boolean {
+      setProblem(problemOf(value));
+      return !problemOf(value);
+    },
+  };
+}
+
+/** For a line that must hold something. */
+export const orElse =
+  (problem: string) =>
+  (text: string): string | undefined =>
+    text ? undefined : problem;
+
+export const useDocTitle = (stored: string | null | undefined): DocLine =>
+  useDocLine(stored, 50, orElse('标题不能为空'));
+
+type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & { line: DocLine; ref?: Ref<TextInput> };
+
+export function DocField({ line, style, ...rest }: Props): ReactNode {
+  const s = useStyles();
+  const { value, problem, maxLength, change } = line;
+  return (
+    <>
+      <Input {...rest} value={value} maxLength={maxLength} onChangeText={change} style={[s.field, style]} />
+      {problem ? (
+        <Text role="alert" style={s.problem}>
+          {problem}
+        </Text>
+      ) : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  field: { minHeight: Math.max(44, px(48)), paddingHorizontal: px(15) },
+  problem: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.error },
+}));

@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import type { DocData } from '~/core/src/models/content/doc_data';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { EditorToolbar } from '../editor/editor_toolbar';
+import { EditorView } from '../editor/editor_view';
+import { useEditor } from '../editor/use_editor';
+import { DocField, useDocTitle } from './mixins/doc_line';
+import { DocTemplate } from './mixins/doc_mixin';
+import { LoadedManuscript } from './mixins/loaded_manuscript';
+
+/** An article: a title and a text with pictures. */
+export default function DocNews(from: PageProps<'/doc-news'>) {
+  return <LoadedManuscript {...from}>{(manuscript) => <Article manuscript={manuscript} />}</LoadedManuscript>;
+}
+
+function Article({ manuscript }: { manuscript: DocData | undefined }) {
+  const s = useStyles();
+  const title = useDocTitle(manuscript?.alias);
+  const titleField = useRef<TextInput>(null);
+  const [isInTitle, setInTitle] = useState(false);
+  const editor = useEditor({ initial: manuscript?.payloadHtml, onEnter: () => titleField.current?.blur() });
+  return (
+    <DocTemplate series="imagetext" manuscript={manuscript} title={title} text={{ editor, as: 'payload' }}>
+      <AboveKeyboard style={s.page}>
+        <DocField
+          ref={titleField}
+          line={title}
+          placeholder="请输入标题"
+          style={s.title}
+          onFocus={() => setInTitle(true)}
+          onBlur={() => setInTitle(false)}
+        />
+        <EditorView editor={editor} hint="请输入正文" />
+        <EditorToolbar editor={editor} isHidden={isInTitle} />
+      </AboveKeyboard>
+    </DocTemplate>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  page: { flex: 1 },
+  title: { fontSize: px(17.5), fontWeight: '500' },
+}));
