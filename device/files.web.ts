@@ -25,6 +25,11 @@ export const files = {
     md5(await (await fileAt(folder, name)).arrayBuffer()),
   remove: async (folder: Folder, name: string): Promise<void> =>
     (await folderAt(folder)).removeEntry(encodeURIComponent(name)).catch(() => undefined),
+  async rename(folder: Folder, name: string, next: string): Promise<void> {
+    const handle = await handleOf(folder, name);
+    // TypeScript does not know it yet.
+    await (handle as unknown as { move: (name: string) => Promise<void> }).move(encodeURIComponent(next));
+  },
   async size(folder: Folder): Promise<number> {
     const all = await Promise.all((await filesIn(folder)).map((handle) => handle.getFile()));
     return all.reduce((sum, file) => sum + file.size, 0);

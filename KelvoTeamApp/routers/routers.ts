@@ -1,3 +1,4 @@
+import { mediaRoutes } from '~/core/src/router/media_routes';
 import { page } from '~/core/src/router/route_table';
 import { approvalRoutes } from './approval/approval_route';
 import { commonRoutes } from './common/common_route';
@@ -34,6 +35,7 @@ export const routes = {
   ...docRoutes,
   ...publishSettingsRoutes,
   ...commonRoutes,
+  ...mediaRoutes,
   ...searchRoutes,
   ...subscribeRoutes,
   ...teamRoutes,

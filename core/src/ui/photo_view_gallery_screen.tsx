@@ -6,11 +6,9 @@ import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { glide } from './glide';
 import { FaIconWidget } from './icon';
-import { NetworkPicture } from './network_picture';
-import { Pager } from './pager';
+import { PicturePager } from './picture/picture_pager';
 import { Tap } from './tap';
 import { Text } from './text';
-import { ZoomView } from './zoom_view';
 
 type Props = { images: string[]; index: number };
 
@@ -19,22 +17,11 @@ export function PhotoViewGalleryScreen({ images, index }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
   const [currentIndex, setCurrentIndex] = useState(index);
-  const [isZoomed, setZoomed] = useState(false);
   const { opacity, close } = useFade();
   return (
     <Animated.View style={[s.screen, { opacity }]}>
       <StatusBar style="light" />
-      <Pager
-        count={images.length}
-        page={currentIndex}
-        onPage={setCurrentIndex}
-        scrollEnabled={!isZoomed}
-        renderPage={(page) => (
-          <ZoomView onTap={close} onZoom={setZoomed}>
-            <NetworkPicture url={images[page]} contentFit="contain" style={s.picture} />
-          </ZoomView>
-        )}
-      />
+      <PicturePager images={images} page={currentIndex} onPage={setCurrentIndex} onTap={close} />
       <Text style={[s.indicator, { top: top + 15 }]}>{`${currentIndex + 1}/${images.length}`}</Text>
       <Tap label="关闭" onPress={close} style={[s.close, { top }]}>
         <FaIconWidget icon="close" size={22} color="#FFFFFF" />
@@ -53,7 +40,6 @@ function useFade() {
 
 const useStyles = makeStyles(({ px, text }) => ({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
-  picture: { flex: 1 },
   indicator: { ...text.headline2, position: 'absolute', left: 0, right: 0, color: '#FFFFFF', textAlign: 'center' },
   close: {
     position: 'absolute',

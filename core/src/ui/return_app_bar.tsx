@@ -17,13 +17,15 @@ type Props = {
   leading?: ReactNode;
   actions?: ReactNode;
   backgroundColor?: string;
+  /** Of the chevron, where the bar has a colour of its own. */
+  color?: string;
   isShowLine?: boolean;
   /** Told that the page is being left, before it closes. */
   onLeave?: () => void;
 };
 
 /** The bar of nearly every page: the way back and the title. */
-export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, onLeave, ...bar }: Props) {
+export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, color, onLeave, ...bar }: Props) {
   const s = useStyles();
   const close = useClose();
   const back = () => {
@@ -37,7 +39,7 @@ export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, o
       leading={
         leading ?? (
           <Tap label="返回" onPress={returnTapCallback ?? back} style={[s.back, returnTitle === undefined && s.wide]}>
-            <ChevronLeftFaIcon />
+            <ChevronLeftFaIcon color={color} />
             {returnTitle ? <Text style={s.returnTitle}>{returnTitle}</Text> : null}
           </Tap>
         )

@@ -1,0 +1,9 @@
+import { page, value } from './route_table';
+
+/** The addresses of pictures, and the one to begin with: the first when it is none of them. */
+export type DocPics = { current: string; all: string[] };
+
+/** Pages that show pictures and films over the whole screen. The app and the official-account module both open them. */
+export const mediaRoutes = {
+  '/Doc-Image-Preview': page(() => import('~/core/src/ui/picture/doc_img_preview_page'), { pics: value<DocPics>() }),
+};

@@ -1,0 +1,69 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Pager } from '~/core/src/ui/pager';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { ZoomView } from '~/core/src/ui/zoom_view';
+
+type Props = { images: string[]; page: number; onPage: (page: number) => void; onTap?: () => void };
+
+/** Pictures side by side on black, each as large as the screen; two fingers enlarge one. */
+export function PicturePager({ images, page, onPage, onTap }: Props) {
+  const [isZoomed, setZoomed] = useState(false);
+  return (
+    <Pager
+      count={images.length}
+      page={page}
+      onPage={onPage}
+      scrollEnabled={!isZoomed}
+      renderPage={(at) => (
+        <ZoomView onTap={onTap} onZoom={setZoomed}>
+          <LargePicture url={images[at] ?? ''} />
+        </ZoomView>
+      )}
+    />
+  );
+}
+
+/** A picture that tells how far it has come, and can be asked for again. */
+export function LargePicture({ url }: { url: string }) {
+  const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
+  const [part, setPart] = useState(0);
+  const [attempt, setAttempt] = useState(0);
+  const retry = () => {
+    setAttempt(attempt + 1);
+    setState('loading');
+  };
+  return (
+    <View style={styles.fill}>
+      {state === 'failed' ? (
+        <Tap style={styles.middle} onPress={retry}>
+          <Text style={styles.note}>加载失败，点击重试</Text>
+        </Tap>
+      ) : (
+        <Image
+          key={attempt}
+          source={{ uri: url }}
+          contentFit="contain"
+          style={styles.fill}
+          onProgress={({ loaded, total }) => setPart(total > 0 ? loaded / total : 0)}
+          onLoad={() => setState('there')}
+          onError={() => setState('failed')}
+        />
+      )}
+      {state === 'loading' ? (
+        <View style={styles.middle}>
+          <ActivityIndicator accessibilityLabel="请稍候" color="#FFFFFF" />
+          {part > 0 ? <Text style={styles.note}>{`${Math.round(part * 100)} %`}</Text> : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  note: { color: '#FFFFFF' },
+});
