@@ -18,7 +18,8 @@ import { Text } from './text';
 import { useLater } from './use_later';
 
 const HEIGHT = 45;
-const GREY = '#9E9E9E';
+/** Reads well on white and on black. */
+const GREY = '#767676';
 /** How long the outcome can be read before the header closes. */
 const OUTCOME = 600;
 
