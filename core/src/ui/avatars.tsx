@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { Image, View, type ViewStyle } from 'react-native';
+import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { firstCharacters } from '~/core/src/util/characters';
+import { imgAt } from './images';
 import { NetworkPicture } from './network_picture';
 import { Text } from './text';
 
@@ -40,6 +42,12 @@ export function TextAvatar({ size, name, fontSize = 13 }: { size: number; name: 
       </Text>
     </Disc>
   );
+}
+
+/** The picture of an app of the workbench. */
+export function WorkAppAvatar({ app, size }: { app: AppModel; size: number }) {
+  const { px } = useLook();
+  return <Image source={imgAt(app.imagePath ?? '')} style={{ width: px(size), height: px(size) }} />;
 }
 
 /** Any mark on a coloured disc. */

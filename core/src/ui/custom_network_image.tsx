@@ -8,26 +8,32 @@ import { NetworkPicture } from './network_picture';
 type Props = {
   url: string | null | undefined;
   fit?: ImageContentFit;
-  /** In design pixels; without them the picture fills its place. */
+  /** In design pixels. Without them the picture fills its place; without a height it is as high as its shape makes it. */
   width?: number;
   height?: number;
   radius?: number;
   placeholder?: ImageName;
 };
 
+/** The shape of the picture that shows until the real one has come. */
+const ACROSS = 3 / 2;
+
 /** A picture from the platform's servers, kept on the phone. */
 export function CustomNetworkImage({ url, fit = 'cover', width, height, radius = 0, placeholder }: Props) {
   const { px } = useLook();
   const [address, forget] = usePicture(url);
+  const [shape, setShape] = useState(ACROSS);
+  const isShaped = width !== undefined && height === undefined;
   return (
     <NetworkPicture
       url={address}
       placeholder={placeholder ?? 'home/place_holder_across.png'}
       contentFit={fit}
       onError={forget}
+      onLoad={({ source }) => setShape(source.width / source.height || ACROSS)}
       style={{
         width: width === undefined ? '100%' : px(width),
-        height: height === undefined ? '100%' : px(height),
+        ...(isShaped ? { aspectRatio: shape } : { height: height === undefined ? '100%' : px(height) }),
         borderRadius: px(radius),
       }}
     />
