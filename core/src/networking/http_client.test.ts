@@ -1,8 +1,44 @@
 import { HttpClient, HttpError } from './http_client';
 
-test('a reply whose body never ends is no reply', async () => {
-  const endless = { status: 200, text: () => new Promise(() => undefined) };
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(endless as Response);
-  const sent = new HttpClient(20).send({ method: 'GET', url: 'https://news.test/', headers: {} });
-  await expect(sent).rejects.toEqual(new HttpError());
+const SECOND = 1000;
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** Sends a request whose answer begins after some time, then brings a word each second, as many as are asked for. */
+function send({ after = 0, words = 0, isWhole = true, body = '' }) {
+  const open = (answer: ReadableStreamDefaultController<Uint8Array>) => {
+    for (let word = 1; word <= words; word++)
+      setTimeout(() => answer.enqueue(new TextEncoder().encode('稿')), word * SECOND);
+    if (isWhole) setTimeout(() => answer.close(), (words + 1) * SECOND);
+  };
+  const answer = () => new Response(new ReadableStream({ start: open }));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (_, { signal } = {}) =>
+      new Promise((done, fail) => {
+        setTimeout(() => done(answer()), after * SECOND);
+        signal?.addEventListener('abort', fail);
+      }),
+  );
+  return new HttpClient(15 * SECOND).send({ method: 'POST', url: 'https://news.test/', headers: {}, body });
+}
+
+test('an answer may take its time as long as it keeps coming', async () => {
+  const sent = send({ after: 14, words: 60 });
+  await jest.advanceTimersByTimeAsync(80 * SECOND);
+  expect((await sent).text).toBe('稿'.repeat(60));
+});
+
+test('a long text may take its time to be sent', async () => {
+  const sent = send({ after: 30, body: '稿'.repeat(100_000) });
+  await jest.advanceTimersByTimeAsync(35 * SECOND);
+  expect((await sent).status).toBe(200);
+});
+
+test.each([
+  ['that does not begin', { after: 16 }],
+  ['whose body breaks off', { words: 3, isWhole: false }],
+])('an answer %s is none', async (_, answer) => {
+  const refused = expect(send(answer)).rejects.toEqual(new HttpError());
+  await jest.advanceTimersByTimeAsync(20 * SECOND);
+  await refused;
 });
