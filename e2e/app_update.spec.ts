@@ -33,7 +33,7 @@ const packages = (page: Page) =>
 
 const offer = { version_name: '2.3.2', description: '更快了', update: true };
 
-test('a new version is loaded, given up, loaded again and handed to the installer', async ({
+test('a new version is loaded, given up, broken off, loaded again and handed to the installer', async ({
   platform,
   slowServer: { address, downloads },
   signedIn: page,
@@ -51,7 +51,10 @@ test('a new version is loaded, given up, loaded again and handed to the installe
 
   await page.getByRole('button', { name: '快速升级' }).click();
   await expect(page.getByRole('button', { name: '下载中...50M/40%' })).toBeDisabled();
-  downloads[1]?.end(Buffer.alloc(30 * mebibyte));
+  downloads[1]?.destroy();
+  await page.getByRole('button', { name: '下载失败，重试' }).click();
+  await expect(page.getByRole('button', { name: '下载中...50M/40%' })).toBeDisabled();
+  downloads[2]?.end(Buffer.alloc(30 * mebibyte));
   const handedOver = page.waitForEvent('download');
   await page.getByRole('button', { name: '安装' }).click();
   expect((await handedOver).suggestedFilename()).toMatch(/^newsapp_[\d.]+\.apk$/);

@@ -11,8 +11,8 @@ test.use({ account: 'approver' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openLink(page: Page, { workflow_id }: Approval): Promise<void> {
-  // The step that waited when the link was made.
-  const jsonStr = JSON.stringify({ workflow_id, curprocessId: '1' });
+  // The step that waited when the link was made, and by whomever it was written.
+  const jsonStr = JSON.stringify({ workflow_id, curprocessId: 1, created_at: '2026-03-05' });
   await page.goto(`/approval-detail-share?${new URLSearchParams({ jsonStr })}`);
   await expect(page.getByText('审批编号')).toBeVisible();
 }

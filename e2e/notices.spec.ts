@@ -1,6 +1,6 @@
 import type { Page, WebSocket } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
-import { expect, signIn, test } from './test';
+import { expect, keepAccount, signIn, test } from './test';
 
 /** What has come over the page's sockets so far; those that `reload` opens included. */
 async function listen(page: Page) {
@@ -37,6 +37,16 @@ test('notices arrive by mobile data, and again after the network was lost', asyn
   await expect.poll(() => platform.notify('after the gap')).toBe(1);
   expect(sockets).toHaveLength(3);
   await expect.poll(() => notices).toEqual(['by Wi-Fi', 'by mobile data', 'after the gap']);
+});
+
+test('the app works without live notices when a browser cannot send the token', async ({ page, platform }) => {
+  const account = platform.signIn('editor');
+  const token = 'a/b c=';
+  platform.newsroom.sessions.set(token, personCalled(platform.newsroom, 'editor'));
+  await keepAccount(page, { ...account, token });
+  await page.goto('/');
+  await page.getByRole('tab', { name: '审批' }).click();
+  await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
 test('a broken line is mended when the app comes back into view', async ({ signedIn: page, platform }) => {

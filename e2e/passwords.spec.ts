@@ -53,6 +53,9 @@ test('an SMS code can be asked for once a minute, and again after a failure', as
   await expect(page.getByText('验证码已发送')).toBeVisible();
   await page.clock.runFor(1000);
   await page.getByText('59s').click({ force: true });
+  await page.clock.setSystemTime(0);
+  await page.clock.runFor(1000);
+  await expect(page.getByText('59s')).toBeVisible();
   await page.clock.runFor(59_000);
   await expect(send).toBeVisible();
   expect(sent()).toBe(1);

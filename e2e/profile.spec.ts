@@ -44,17 +44,24 @@ test('a session that ends during an upload ends the upload, too', async ({ signe
   expect(platform.sent('user/self/update')).toEqual([]);
 });
 
-test('the position under the mark is chosen, and only when confirmed', async ({ signedIn: page, platform }) => {
+test("the wheel of positions opens on one's own; the one under the mark is chosen, and only when confirmed", async ({
+  signedIn: page,
+  platform,
+}) => {
   await page.goto('/personalInfo');
   const position = page.getByRole('button', { name: '职位' });
   await position.click();
   await page.getByText('取消').click();
   await expect(page.getByText('取消')).toBeHidden();
   await position.click();
+  const wheel = page.getByRole('slider', { name: '职位' });
+  await expect(wheel).toHaveAttribute('aria-valuetext', '编辑');
+  await wheel.getByText('值班主任').click();
+  await expect(wheel).toHaveAttribute('aria-valuetext', '值班主任');
   await page.getByText('确认').click();
   await expect(page.getByText('修改成功')).toBeVisible();
-  await expect(page.getByText('总编辑', { exact: true })).toBeVisible();
-  expect(platform.sent('user/self/update').map(({ body }) => body)).toEqual([{ position_id: 1, domain_id: 1 }]);
+  await expect(page.getByText('值班主任', { exact: true })).toBeVisible();
+  expect(platform.sent('user/self/update').map(({ body }) => body)).toEqual([{ position_id: 3, domain_id: 1 }]);
 });
 
 test('a new name shows on the page below, a refused one stays to be changed', async ({ signedIn: page, platform }) => {

@@ -41,6 +41,10 @@ test('a refused code says why, and the next one is read', async ({ signedIn: pag
   await expect(page.getByText('二维码已失效，请刷新后重试')).toBeVisible();
   await show('qrcode_login:new');
   await expect(page.getByText('登录zuv后台')).toBeVisible();
+  // The key is gone after a reload, and with it the question.
+  await page.reload();
+  await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
+  await expect(page.getByText('登录zuv后台')).toBeHidden();
 });
 
 test('a foreign code closes the scanner and is sent nowhere', async ({ signedIn: page, platform }) => {
@@ -58,6 +62,7 @@ test('a confirmation that fails says so and can be repeated', async ({ signedIn:
     [{ data: { status: 0, message: '该账号已停用' } }, '该账号已停用'],
     [{ data: {} }, '登录请求失败'],
     [{ code: 500, data: null, message: '服务繁忙' }, '服务繁忙'],
+    [{ code: 40003, data: { status: 0, message: '请先绑定手机号' }, message: '' }, '请先绑定手机号'],
     [{ data: null, message: '' }, '登录请求失败'],
   ] as const) {
     platform.next('POST mobile/qrcode/confirm', reply);

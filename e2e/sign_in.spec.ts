@@ -88,6 +88,9 @@ for (const [account, hint, label] of [
     await expect(page.getByText('新密码不可与旧密码一致，请重新设置')).toBeVisible();
     await page.getByPlaceholder('请输入新密码').fill('headline7');
     await page.getByPlaceholder('请再次输入新密码').fill('headline7');
+    platform.next('account/resetpwd', { code: 20031, message: '该密码最近用过' });
+    await page.getByRole('button', { name: '完成' }).click();
+    await expect(page.getByText('该密码最近用过')).toBeVisible();
     platform.next('POST account/jwtauth', { drop: true });
     await page.getByRole('button', { name: '完成' }).click();
     await expect(page.getByText('登录失败')).toBeVisible();

@@ -18,21 +18,32 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
   const close = useClose();
   const [name] = useState(() => `newsapp_${Date.now() / 1000}.apk`);
   const [progress, setProgress] = useState(downloadProgress(0, 0));
-  const [isComplete, setComplete] = useState(false);
-  const { percent, label } = isComplete ? { percent: 100, label: '安装' } : progress;
+  const [state, setState] = useState<'loading' | 'complete' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(1);
+  const { percent, label } = {
+    loading: progress,
+    complete: { percent: 100, label: '安装' },
+    failed: { percent: 0, label: '下载失败，重试' },
+  }[state];
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads anew.
   useEffect(() => {
     const closing = new AbortController();
     const onProgress = (received: number, total: number) => setProgress(downloadProgress(received, total));
     void files.download(url, 'temporary', name, { signal: closing.signal, onProgress }).then((isComplete) => {
-      setComplete(isComplete);
-      if (!isComplete && !closing.signal.aborted) KvyToast.buildToast('下载失败');
+      if (!closing.signal.aborted) setState(isComplete ? 'complete' : 'failed');
     });
     return () => {
       closing.abort();
       void files.remove('temporary', name);
     };
-  }, [url, name]);
+  }, [url, name, attempt]);
+
+  function retry() {
+    setProgress(downloadProgress(0, 0));
+    setState('loading');
+    setAttempt(attempt + 1);
+  }
 
   async function installApk() {
     if (md5 && (await files.md5('temporary', name)) !== md5.toLowerCase()) {
@@ -52,8 +63,10 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
             <FaIconWidget icon="close" size={20} color="#999999" />
           </Tap>
         </View>
-        <Text style={s.text}>正在为您更新，请耐心等待。</Text>
-        <Tap style={s.button} onPress={isComplete ? installApk : undefined}>
+        <Text style={s.text}>
+          {state === 'failed' ? '更新没有下载完，请检查网络后重试。' : '正在为您更新，请耐心等待。'}
+        </Text>
+        <Tap style={s.button} onPress={{ loading: undefined, complete: installApk, failed: retry }[state]}>
           <View style={[s.loaded, { width: `${percent}%` }]} />
           <Text style={s.label}>{label}</Text>
         </Tap>

@@ -64,8 +64,11 @@ export function lookOf(width: number, isDarkMode: boolean, fontScale: number): L
   return { width, isDarkMode, colors, px, scale, text, readingText: text };
 }
 
-/** The size of type that the user has chosen in the app. */
-export const chosenFontScale = (): number => preferences.read<number>('fontScale') ?? 1;
+/** The size of type that the user has chosen in the app; the standard one where what was stored cannot be read with. */
+export function chosenFontScale(): number {
+  const chosen = Number(preferences.read('fontScale'));
+  return chosen >= 0.5 && chosen <= 2 ? chosen : 1;
+}
 
 function currentLook() {
   const { width, fontScale } = Dimensions.get('window');

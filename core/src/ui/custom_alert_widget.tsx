@@ -53,10 +53,10 @@ const useStyles = makeStyles(({ px, width, colors, text, isDarkMode }) => ({
   content: {
     ...text.bodyText1,
     alignSelf: 'center',
-    maxWidth: px(260 + 2 * 15),
-    paddingHorizontal: px(15),
-    paddingTop: px(10),
-    paddingBottom: px(30),
+    maxWidth: px(260),
+    // No padding: there a browser would show what the text has beyond its lines.
+    marginTop: px(10),
+    marginBottom: px(30),
     color: colors.itemSubTitleColor,
     textAlign: 'center',
   },

@@ -1,6 +1,7 @@
+import { useNavigationState } from '@react-navigation/native';
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { canPop, currentPath, preparePage, useClose } from '~/core/src/router/router';
+import { currentPath, preparePage, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { errorReports } from '~/device/error_reports';
 import { BackgroundBtn, BorderButton } from './buttons';
@@ -33,12 +34,13 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 export function FailedPage({ onRetry }: { onRetry: () => void }) {
   const s = useStyles();
   const close = useClose();
+  const canPop = useNavigationState(({ routes }) => routes.length > 1);
   return (
     <View style={s.page} role="alert">
       <Text style={s.title}>页面出错了</Text>
-      <Text style={s.text}>其他页面不受影响，可以{canPop() ? '返回或' : ''}重试</Text>
+      <Text style={s.text}>其他页面不受影响，可以{canPop ? '返回或' : ''}重试</Text>
       <View style={s.ways}>
-        {canPop() ? <BorderButton text="返回" width={112} onPressed={() => close()} /> : null}
+        {canPop ? <BorderButton text="返回" width={112} onPressed={() => close()} /> : null}
         <BackgroundBtn text="重试" width={112} onPressed={onRetry} />
       </View>
     </View>

@@ -19,11 +19,16 @@ export function useSmsCode(type: '1' | '2', idle: string) {
 
   useEffect(() => {
     if (end === undefined) return;
+    let until = end;
+    let last = Date.now();
     // Read from the clock: the phone stops timers while the person looks up the code in another app.
     const timer = setInterval(() => {
-      const now = Math.max(0, Math.round((end - Date.now()) / 1000));
-      setLeft(now);
-      if (now === 0) setEnd(undefined);
+      const now = Date.now();
+      if (now < last) until -= last - now; // the clock was set back
+      last = now;
+      const seconds = Math.max(0, Math.round((until - now) / 1000));
+      setLeft(seconds);
+      if (seconds === 0) setEnd(undefined);
     }, 1000);
     return () => clearInterval(timer);
   }, [end]);

@@ -49,6 +49,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
     const transfer = { workflow_id: workflowId, node_id: nodeId, uid: userId, transfer_uid: colleague };
     const reply = await ApprovalService.approvalTransfer(transfer);
     if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
+    customTextSnackBar(S.careOfSuccess);
     close();
     EventBusUtil.fire('approvalTransform', workflowId);
   });

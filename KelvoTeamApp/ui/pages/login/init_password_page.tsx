@@ -42,19 +42,23 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
     if (wrong) return customTextSnackBar(wrong);
     void guard(async () => {
       if (password === accepted.current) return signIn(account, password);
-      const { ok, code } = await UserService.initPw({ account, origin_password: old, password, c_password: again });
+      const { ok, code, message } = await UserService.initPw({
+        account,
+        origin_password: old,
+        password,
+        c_password: again,
+      });
       if (ok) {
         accepted.current = password;
         return signIn(account, password);
       }
       const refusals: Record<number, string> = {
-        [-1]: S.updateFail,
         20005: S.PasswordError,
         20009: '确认密码错误',
         20010: '新旧密码相同',
         20011: '密码不合法',
       };
-      if (refusals[code]) customTextSnackBar(refusals[code]);
+      customTextSnackBar(refusals[code] || message || S.updateFail);
     });
   }
 
@@ -98,6 +102,9 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
 
 type HiddenFieldProps = ComponentProps<typeof TextField> & { label?: string };
 
+/** In a browser, too, the field goes on with the keyboard. */
+const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as object;
+
 /** A password under its name, which the eye shows and hides. */
 function HiddenField({ label, ...field }: HiddenFieldProps) {
   const s = useStyles();
@@ -109,7 +116,12 @@ function HiddenField({ label, ...field }: HiddenFieldProps) {
         hasIcon={false}
         secureTextEntry={isHidden}
         trailing={
-          <Tap label={isHidden ? '显示密码' : '隐藏密码'} onPress={() => setHidden(!isHidden)} style={s.eye}>
+          <Tap
+            label={isHidden ? '显示密码' : '隐藏密码'}
+            onPress={() => setHidden(!isHidden)}
+            style={s.eye}
+            {...keepsFocus}
+          >
             <IconWidget icon={isHidden ? 'eye' : 'eyeSlash'} size={17} />
           </Tap>
         }

@@ -46,6 +46,11 @@ export default function LoginSelectPage() {
     });
   }
 
+  function forgotPassword() {
+    Keyboard.dismiss();
+    return Application.push('/forgot-password');
+  }
+
   async function doAuthenticateLogin() {
     const { code, message } = await LocalAuthenticationService.authenticate();
     if (code !== 100) return customTextSnackBar(message);
@@ -79,7 +84,7 @@ export default function LoginSelectPage() {
         enterKeyHint="go"
         onSubmitEditing={verifyAccountInterface}
       />
-      <Tap onPress={() => Application.push('/forgot-password')} style={s.forgot}>
+      <Tap onPress={forgotPassword} style={s.forgot}>
         <Text style={s.link}>{S.forgetPassword}</Text>
       </Tap>
       <LoginButton text={S.login} onPressed={verifyAccountInterface} />

@@ -78,7 +78,9 @@ export default function PersonalPage() {
 
   async function changePosition() {
     if (!positions?.data) return;
-    const chosen = await Application.show<PositionModel>(<PositionSheet positions={positions.data} />);
+    const chosen = await Application.show<PositionModel>(
+      <PositionSheet positions={positions.data} own={profile.position} />,
+    );
     if (chosen) await guard(() => changeInfo({ position_id: chosen.id }));
   }
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
@@ -9,6 +10,7 @@ import { Page } from '~/core/src/ui/page';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
+import { useLater } from '~/core/src/ui/use_later';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { refusalIn } from './scan_reply';
 
@@ -16,6 +18,11 @@ import { refusalIn } from './scan_reply';
 export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan-scanLoginPage'>) {
   const s = useStyles();
   const close = useClose();
+  const later = useLater();
+  // A browser that loads the page anew has lost the key.
+  useEffect(() => {
+    if (!authKey) later(0, close);
+  }, [authKey, later, close]);
   const login = useAction(async () => {
     const reply = await UserService.scanLoginConfirm({ auth_key: authKey });
     if (reply.data?.status !== 1) return KvyToast.buildToast(refusalIn(reply, '登录请求失败'));

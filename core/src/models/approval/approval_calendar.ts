@@ -32,6 +32,9 @@ export class ApprovalMonthDataModel extends model('ApprovalMonthDataModel', {
   wait: list(Statistics).or([]),
 }) {}
 
+/** What the day's calendar adds: it is written, but no reply has it. */
+const own = <T>() => kind<T | null>('own', () => null)();
+
 /** An approval as a day's calendar shows it. */
 export class ApprovalDayDataProcess extends model('ApprovalDayDataProcess', {
   restrict: bool('Restrict'),
@@ -49,6 +52,8 @@ export class ApprovalDayDataProcess extends model('ApprovalDayDataProcess', {
   status: int(),
   updatedAt: date('updated_at').required,
   url: text(),
+  listType: own<'cc' | 'wait'>(),
+  count: own<number>(),
 }) {}
 
 /** The approvals of one kind that an hour has. */

@@ -1,11 +1,10 @@
 import { channelFields } from '~/core/src/models/content/enterprise/epm_channellist_model';
 import { json, model, one, text } from '~/core/src/models/model';
-import { personFields } from '~/core/src/models/user/person_fields';
+import { employeeFields } from '~/core/src/models/user/person_fields';
 
 /** Who set up a channel. */
 export class CreatorInfo extends model('CreatorInfo', {
-  ...personFields,
-  employDate: text('employ_date'),
+  ...employeeFields,
   customizeMenu: text('customize_menu'),
 }) {}
 

@@ -1,7 +1,6 @@
 import { id, int, text } from '~/core/src/models/model';
 
-/** With these the platform describes a person, wherever it names one. */
-export const personFields = {
+const facts = {
   id: id(),
   uid: text(),
   name: text(),
@@ -13,5 +12,9 @@ export const personFields = {
   position: text(),
   positionId: id('position_id'),
   state: int(),
-  star: int(),
 };
+
+/** With these the platform describes a person, wherever it names one. */
+export const personFields = { ...facts, star: int() };
+/** The same of somebody whose first day it tells, too. */
+export const employeeFields = { ...facts, employDate: text('employ_date'), star: int() };

@@ -15,7 +15,14 @@ export const sockets = {
   initWebSocket(receptionMessage: (message: unknown) => void): void {
     sockets.closed();
     if (!Global.account.isLoggedIn) return;
-    const opened = openSocket(BaseConfig.webSocketUrl, Global.account.authorization ?? '');
+    let opened: WebSocket;
+    try {
+      opened = openSocket(BaseConfig.webSocketUrl, Global.account.authorization ?? '');
+    } catch (error) {
+      // Browsers take no token with a "/" or "=" in it: the app then does without live notices.
+      log('socket:', error);
+      return;
+    }
     channel = opened;
     opened.onmessage = ({ data }) => {
       if (channel === opened) receptionMessage(data);

@@ -16,10 +16,10 @@ const agree = { workflow_id: 'w', id: 1, checked: 3 } as const;
 const reject = { workflow_id: 'w', id: 1, checked: 2, msg: '' } as const;
 
 test.each([
-  [agree, 'notice', '审批列表-同意接口-报错', ['approval_operate_helper', 'approval_operate']],
+  [agree, 'notice', '审批列表-同意接口-报错', ['approval_operate_helper']],
   [agree, 'list', '审批列表-同意接口-报错', ['approval_operate']],
   [agree, 'page', '审批详情-同意接口-报错', ['approval_operate']],
-  [reject, 'notice', '消息审批助手-驳回接口-报错', ['approval_operate_helper', 'approval_operate']],
+  [reject, 'notice', '消息审批助手-驳回接口-报错', ['approval_operate_helper']],
   [reject, 'list', '审批列表-驳回接口-报错', ['approval_operate_helper', 'approval_operate']],
   [reject, 'page', '审批详情-驳回接口-报错', ['approval_operate_helper', 'approvalRejectBack', 'approval_operate']],
 ] as const)(

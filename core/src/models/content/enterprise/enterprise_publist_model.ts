@@ -1,7 +1,7 @@
 import { id, int, list, model, text } from '~/core/src/models/model';
-import { personFields } from '~/core/src/models/user/person_fields';
+import { employeeFields, personFields } from '~/core/src/models/user/person_fields';
 
-export class Users extends model('Users', { ...personFields, employDate: text('employ_date') }) {}
+export class Users extends model('Users', employeeFields) {}
 
 export class Owners extends model('Owners', { ...personFields, lastActiveTime: int('last_active_time') }) {}
 
