@@ -11,7 +11,7 @@ import {
   keptSignIn,
   LocalAuthenticationService,
 } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
-import { SwitchRow } from './switch_row';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
 
 /** Switches signing in by face or fingerprint on and off. */
 export default function PersonalAuthentication() {

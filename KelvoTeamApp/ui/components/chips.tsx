@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+type Props = {
+  /** The same text may stand there several times. */
+  texts: readonly string[];
+  onChange: (texts: string[]) => void;
+  /** Stands behind the last one. */
+  children?: ReactNode;
+};
+
+/** Short texts, each of which can be taken out. */
+export function Chips({ texts, onChange, children }: Props) {
+  const s = useStyles();
+  return (
+    <View style={s.chips}>
+      {texts.map((text, at) => (
+        <View
+          // Counted from the end: what moves up into the place of one that was taken out is another chip.
+          key={`${texts.slice(at).filter((other) => other === text).length} ${text}`}
+          style={s.chip}
+        >
+          <Text style={s.text}>{text}</Text>
+          <Tap
+            label={`删除 ${text}`}
+            hitSlop={{ top: 4, bottom: 4 }}
+            onPress={() => onChange(texts.filter((_, other) => other !== at))}
+            style={s.cross}
+          >
+            <FaIconWidget icon="close" size={11} color={s.text.color} />
+          </Tap>
+        </View>
+      ))}
+      {children}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px(5), rowGap: px(8) },
+  chip: {
+    maxWidth: '100%',
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: px(10),
+    borderRadius: px(1.5),
+    backgroundColor: colors.itemThickDividerLineColor,
+  },
+  text: { ...text.caption4, flexShrink: 1, color: colors.itemSubTitleColor },
+  cross: { width: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center' },
+}));

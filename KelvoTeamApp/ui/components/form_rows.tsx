@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Text } from '~/core/src/ui/text';
+
+/** The title of a row in a form; a star marks what must be filled in. */
+export function FieldTitle({ title, isRequired = false }: { title: string; isRequired?: boolean }) {
+  const s = useStyles();
+  return (
+    <Text numberOfLines={1} style={s.title}>
+      {title}
+      {isRequired ? <Text style={s.star}> *</Text> : null}
+    </Text>
+  );
+}
+
+/** Parts groups of rows. */
+export function Band() {
+  const s = useStyles();
+  return <View style={s.band} />;
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  title: text.headline2,
+  star: { ...text.bodyText1, color: '#F76532' },
+  // On a black page a black band would be a gap.
+  band: { height: px(18.5), backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor },
+}));
