@@ -3,6 +3,5 @@ import { empty } from '../empty';
 
 export const commonRoutes = {
   '/doc-content-preview': page(empty, { hashId: optionalText, title: optionalText, format: optionalText }),
-  '/doc-video-preview': page(empty, { url: String }),
   '/doc-live-preview': page(empty, { edmFileId: id, pubId: id }),
 };

@@ -1,3 +1,4 @@
+import type { StreamPlayer } from '~/core/src/ui/player/stream_player';
 import { page, value } from './route_table';
 
 /** The addresses of pictures, and the one to begin with: the first when it is none of them. */
@@ -6,4 +7,9 @@ export type DocPics = { current: string; all: string[] };
 /** Pages that show pictures and films over the whole screen. The app and the official-account module both open them. */
 export const mediaRoutes = {
   '/Doc-Image-Preview': page(() => import('~/core/src/ui/picture/doc_img_preview_page'), { pics: value<DocPics>() }),
+  '/doc-video-preview': page(() => import('~/core/src/ui/player/video_content_preview'), { url: String }),
+  '/full-screen-player': page(() => import('~/core/src/ui/player/full_screen_player'), {
+    player: value<StreamPlayer>(),
+    url: '',
+  }),
 };
