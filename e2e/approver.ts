@@ -20,6 +20,10 @@ export function find(approvals: Approval[], isMeant: (approval: Approval) => boo
   return found;
 }
 
+/** How many covers an approval shows. A file has none. */
+export const coversOf = ({ approval_type, publication }: Approval): number =>
+  approval_type === 4 ? 0 : publication.content.text().style.split('"url"').length - 1;
+
 /** The lists from which an approval is opened, as the page's address names them. */
 const lists = { waiting: '0', copied: '1', processed: '2', launched: '3' };
 

@@ -8,7 +8,6 @@ import { calendar } from './routes/calendar';
 import { channels } from './routes/channels';
 import { comments } from './routes/comments';
 import { contacts } from './routes/contacts';
-import { destinations } from './routes/destinations';
 import { doc } from './routes/doc';
 import { libraries } from './routes/libraries';
 import { myContent } from './routes/my_content';
@@ -32,7 +31,6 @@ const tables = {
     ...channels,
     ...comments,
     ...contacts,
-    ...destinations,
     ...doc,
     ...libraries,
     ...myContent,

@@ -62,8 +62,20 @@ function scene(seed: number): string {
   );
 }
 
+const mouths = ['M30 58q18 16 36 0', 'M32 62h32', 'M32 66q16-14 32 0', 'M40 62a8 8 0 0 0 16 0 8 8 0 0 0-16 0'];
+
+/** A round face, in one of several moods. */
+const emoji = (seed: number): string =>
+  svg(
+    96,
+    96,
+    `<circle cx="48" cy="48" r="40" fill="#ffcf4d"/><circle cx="34" cy="42" r="5"/><circle cx="62" cy="42" r="5"/>
+<path d="${at(mouths, seed)}" fill="none" stroke="#000" stroke-width="5" stroke-linecap="round"/>`,
+  );
+
 /** Draws the picture of an address: "/pictures/avatar/1001.svg", "/pictures/scene/7.svg", or that of a helper. */
 export function picture(path: string): string {
   const seed = Number(/(\d+)\.svg$/.exec(path)?.[1] ?? 0);
+  if (path.includes('/emoji/')) return emoji(seed);
   return /\/(avatar|list)\//.test(path) ? avatar(seed) : scene(seed);
 }

@@ -25,7 +25,7 @@ const post = (path: string, body: object | string) =>
 
 test.each([
   ['an unknown parameter', () => get('repository/info?type=private&page=1'), 'page is not known'],
-  ['a missing one', () => get('repository/info'), 'type must be private'],
+  ['a missing one', () => get('repository/info'), 'type must be private or pub or mp'],
   ['a wrong type', () => post('user/self/update', { alias: 7, domain_id: 1 }), 'alias must be text?'],
   ['a number as text', () => post('user/self/update', { alias: '晓楠', domain_id: '1' }), 'domain_id must be int'],
   ['a body in the address', () => post('user/self/update?alias=x', { domain_id: 1 }), 'alias must travel in the body'],

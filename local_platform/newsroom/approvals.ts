@@ -1,6 +1,7 @@
 import type { CheckResult } from './check_results';
 import type { Person } from './people';
 import type { Place } from './places';
+import type { Publication } from './publications';
 
 /** 0 not yet reached, 1 in progress, 2 rejected, 3 passed */
 export type StepState = 0 | 1 | 2 | 3;
@@ -25,6 +26,9 @@ export type Approval = {
   starter: Person;
   created_at: number;
   updated_at: number;
+  /** What is to be approved, as it was submitted. */
+  publication: Publication;
+  /** Where it is to stand. */
   place: Place;
   /** The area of the list: 3 carousel, 4 top, 5 body, 7 flash news. */
   area: number;
@@ -33,8 +37,6 @@ export type Approval = {
   copies: Map<Person, boolean>;
   is_urgent: boolean;
   is_transfer: boolean;
-  /** How many pictures the manuscript shows. */
-  pictures: number;
 };
 
 export function stateOf({ either, approvers, check }: Step): StepState {
@@ -71,8 +73,8 @@ export function decide(approval: Approval, approver: Approver, state: 2 | 3, msg
   else if (step && stateOf(step) === 3) reach(approval, approval.steps.indexOf(step) + 1, at);
 }
 
-/** The automatic check passes at once what reaches it. */
-function reach(approval: Approval, index: number, at: number): void {
+/** Comes to a step. The automatic check passes at once what reaches it; behind the last step the approval has passed. */
+export function reach(approval: Approval, index: number, at: number): void {
   const next = approval.steps[index];
   if (!next) approval.status = 3;
   else if (next.check) {

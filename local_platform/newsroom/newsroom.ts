@@ -7,27 +7,50 @@ import type { Approval } from './approvals';
 import type { Notice } from './notices';
 import { type Person, samplePeople } from './people';
 import type { Piece } from './pieces';
+import { type Place, samplePlaces } from './places';
 import { sampleApprovals } from './sample_approvals';
 import { samplePieces } from './sample_pieces';
+import { sampleEntries } from './sample_publications';
 
 /** One working newsroom. Endpoints answer from it and change it, and so may tests. */
 export type Newsroom = ReturnType<typeof sampleNewsroom>;
 
+function sampleHistory(people: Person[], places: Place[]) {
+  const approvals = sampleApprovals(people, places);
+  const publications = approvals.map((one) => one.publication);
+  const sources = publications.map((one) => one.source);
+  return { approvals, publications, sources, entries: sampleEntries(approvals) };
+}
+
 export function sampleNewsroom() {
   const people = samplePeople();
-  let approvals: Approval[] | undefined;
+  const places = samplePlaces();
+  let history: ReturnType<typeof sampleHistory> | undefined;
+  const past = () => {
+    history ??= sampleHistory(people, places);
+    return history;
+  };
   const repositories = new Map<Person, Piece[]>();
   let lastId = 20_000_000;
   return {
     people,
-    /** Made when somebody first asks for them, so that a new newsroom costs next to nothing. */
+    /** Libraries, with all places below them. */
+    places,
+    // Made when somebody first asks for them, so that a new newsroom costs next to nothing.
     get approvals() {
-      approvals ??= sampleApprovals(people);
-      return approvals;
+      return past().approvals;
     },
-    /** All that somebody's repository and its bin hold; made when first asked for, too. */
+    get publications() {
+      return past().publications;
+    },
+    /** What stands in the lists of channels. */
+    get entries() {
+      return past().entries;
+    },
+    /** All that somebody's repository and its bin hold. */
     piecesOf(person: Person) {
-      const pieces = repositories.get(person) ?? samplePieces(person);
+      const submitted = () => past().sources.filter((piece) => piece.owner === person);
+      const pieces = repositories.get(person) ?? samplePieces(person, submitted());
       repositories.set(person, pieces);
       return pieces;
     },

@@ -1,12 +1,12 @@
 import type { Call } from '../endpoint';
 import { now } from '../time';
 import type { Approval } from './approvals';
-import { hashOf, seriesOf } from './documents';
 import type { Person } from './people';
-import { pathTo } from './places';
+import { hashOf } from './pieces';
+import { libraryOf } from './places';
 
-/** What happened: an approval waits for somebody, has passed, was rejected, or its form was printed. */
-type Event = 'approval_msg' | 'approval_pass' | 'approval_fail' | 'print';
+/** What happened: an approval waits for somebody, was copied to them, has passed, was rejected, or its form was printed. */
+type Event = 'approval_msg' | 'approval_cc_msg' | 'approval_pass' | 'approval_fail' | 'print';
 export type Notice = {
   person: Person;
   /** The channel in which it appears. */
@@ -23,15 +23,15 @@ const content = (event: Event, approval: Approval) => ({
     id: String(approval.id),
     workflow_id: approval.workflow_id,
     msg: '',
-    repo_id: pathTo(approval.place)[0]?.id,
+    repo_id: libraryOf(approval.place).id,
     repo_type: 'pub',
-    media_id: approval.id,
+    media_id: approval.publication.id,
     title: approval.name,
     alias: approval.starter.alias,
-    catalog: 'doc',
-    series: seriesOf(approval),
+    catalog: approval.publication.source.catalog,
+    series: approval.publication.content.series,
     state: approval.status,
-    hashid: hashOf(approval),
+    hashid: hashOf(approval.publication),
     approval_type: approval.approval_type,
   },
 });

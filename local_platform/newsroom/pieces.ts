@@ -1,32 +1,34 @@
 import { type OwnCall, Refusal } from '../endpoint';
 import { now } from '../time';
 import type { Person } from './people';
+import type { Settings } from './settings';
 
 type FileKind = 'image' | 'video' | 'audio' | 'pdf' | 'officedoc' | 'officeexcel' | 'officeppt' | 'project';
 
 /** What a manuscript says. "payload" is HTML for the series "imagetext", JSON for the others. */
-export type Text = {
-  series: string;
-  payload: string;
-  brief: string;
-  style: string;
-  /** 1 when it was written in the web console. */
-  doc_source: number;
-};
+export type Text = { payload: string; brief: string; style: string };
 
 /** A manuscript, a file or a folder in somebody's repository. */
-export type Piece = Text & {
+export type Piece = {
   id: number;
   owner: Person;
   /** Where it lies; nothing at the top. */
   folder: Piece | undefined;
   alias: string;
   catalog: 'folder' | 'doc' | FileKind;
+  /** The kind of a manuscript, "" for all else. */
+  series: string;
+  /** Samples are written when somebody first reads them. */
+  text: () => Text;
+  /** 1 when it was written in the web console. */
+  doc_source: number;
   url: string;
   thumb: string;
   size: number;
   /** Parted by blanks. */
   tags: string;
+  /** What it says of itself when it is published, as far as somebody has saved it. */
+  settings: Partial<Settings> | undefined;
   isFavourite: boolean;
   created_at: number;
   updated_at: number;
@@ -38,19 +40,20 @@ export type Piece = Text & {
 };
 type New = Partial<Piece> & Pick<Piece, 'alias' | 'catalog'>;
 
+const blank: Text = { payload: '', brief: '', style: '' };
+
 export const newPiece = (id: number, owner: Person, created_at: number, given: New): Piece => ({
   id,
   owner,
   folder: undefined,
   series: '',
-  payload: '',
-  brief: '',
-  style: '',
+  text: () => blank,
   doc_source: 0,
   url: '',
   thumb: '',
   size: 0,
   tags: '',
+  settings: undefined,
   isFavourite: false,
   created_at,
   updated_at: created_at,
@@ -103,8 +106,8 @@ export function create(actor: Actor, given: New): Piece {
   return piece;
 }
 
-export function save(actor: Actor, piece: Piece, { alias, ...text }: Partial<Text> & { alias: string }): void {
-  change(piece, actor, 'update', '修改了内容', { ...text, alias: named(alias), version: piece.version + 1 });
+export function save(actor: Actor, piece: Piece, alias: string, text: Text): void {
+  change(piece, actor, 'update', '修改了内容', { text: () => text, alias: named(alias), version: piece.version + 1 });
 }
 
 export function rename(actor: Actor, piece: Piece, alias: string): void {
@@ -121,8 +124,8 @@ export function move(actor: Actor, piece: Piece, folder: Piece | undefined): voi
 }
 
 export function copy(actor: Actor, piece: Piece, folder: Piece | undefined): Piece {
-  const { catalog, series, payload, brief, style, doc_source, url, thumb, size, tags } = piece;
-  const same = { catalog, series, payload, brief, style, doc_source, url, thumb, size, tags };
+  const { catalog, series, text, doc_source, url, thumb, size, tags, settings } = piece;
+  const same = { catalog, series, text, doc_source, url, thumb, size, tags, settings };
   return create(actor, { ...same, alias: `${piece.alias}-副本`, folder });
 }
 

@@ -1,23 +1,25 @@
+import { Refusal } from '../endpoint';
+
 /**
- * Where manuscripts are published: the folders of a repository's library, the category lists of its web sites, and the
- * lists in the groups of its apps. A list with lists below it is a cascade; "→" marks a link list, "≈" a quoting one.
+ * Where manuscripts are published: the categories of a library, the columns of its web sites, and the lists in the
+ * groups of its apps. A list with lists below it is a cascade. "→" marks a link list, "≈" a quoting one, "!" one with
+ * flash news; "○" marks what is published there without an approval, "公众号" a library of official accounts.
  */
 const outline = `
 青澜日报
-  稿库
-    要闻
-      时政
-      经济
-      民生
-    城市
-      东桥区
-      南滨区
-      石塘区
-    文体
-      文化
-      体育
-    图片
-    专题
+  要闻
+    时政
+    经济
+    民生
+  城市
+    东桥区
+    南滨区
+    石塘区
+  文体
+    文化 ○
+    体育
+  图片 ○
+  专题
   网站 青澜网
     首页头条
     新闻中心
@@ -31,7 +33,7 @@ const outline = `
     天气
   客户端 青澜新闻
     首页
-      推荐
+      推荐 !
       城事
         东桥区
         南滨区
@@ -42,7 +44,7 @@ const outline = `
       专题 ≈
       政务大厅 →
     生活
-      美食
+      美食 ○
       天气
       出行
     文体
@@ -50,10 +52,9 @@ const outline = `
       演出
       阅读
 青澜晚报
-  稿库
-    社区
-    副刊
-    读者来信
+  社区
+  副刊
+  读者来信 ○
   网站 晚报网
     今日晚报
     副刊
@@ -61,51 +62,72 @@ const outline = `
       随笔
   客户端 晚报
     首页
-      头条
+      头条 !
       街坊
       便民
 青澜广播电视台
-  稿库
-    电视新闻
-    广播
-    短视频
+  电视新闻
+  广播
+  短视频
+  网站 青澜视听网
+    直播间
   客户端 青澜视听
     首页
       直播
       新闻联播
       听广播
 青澜新区融媒体中心
-  稿库
-    新区要闻
+  新区要闻
+  招商
+  网站 新区网
     招商
+  客户端 新区发布
+    首页
+      要闻
+青澜发布 公众号
+  推送
 `;
 
 export type Place = {
   id: number;
   alias: string;
-  type: 'repository' | 'library' | 'site' | 'app' | 'folder' | 'category' | 'group' | 'list';
+  type: 'library' | 'category' | 'site' | 'column' | 'app' | 'group' | 'list';
   /** 0 an ordinary list, 1 a link list, 2 a quoting list, 3 a cascade */
   relation_type: number;
+  hasFlashNews: boolean;
+  needsApproval: boolean;
+  /** What a library is for: publishing, or official accounts. */
+  catalog: 'pub' | 'mp';
+  /** Counts the changes of a list. */
+  version: number;
   parent?: Place;
   children: Place[];
 };
 
-const channels: Record<string, Place['type']> = { 稿库: 'library', 网站: 'site', 客户端: 'app' };
-const below = { repository: 'library', library: 'folder', site: 'category', app: 'group', group: 'list' } as const;
+const channels: Record<string, Place['type']> = { 网站: 'site', 客户端: 'app' };
+const below = { library: 'category', site: 'column', app: 'group', group: 'list' } as const;
 
-function plant(): Place[] {
+/** Every place of the newsroom, parents first. */
+export function samplePlaces(): Place[] {
   const places: Place[] = [];
   const path: Place[] = [];
   for (const line of outline.trim().split('\n')) {
     const depth = line.search(/\S/) / 2;
-    const [first = '', second] = line.trim().split(' ');
+    const [first = '', second = ''] = line.trim().split(' ');
     const parent = path[depth - 1];
-    const type = !parent
-      ? 'repository'
-      : (channels[depth === 1 ? first : ''] ?? below[parent.type as keyof typeof below] ?? parent.type);
-    const alias = depth === 1 ? (second ?? first) : first;
-    const relation_type = second === '→' ? 1 : second === '≈' ? 2 : 0;
-    const place: Place = { id: 101 + places.length, alias, type, relation_type, parent, children: [] };
+    const channel = depth === 1 ? channels[first] : undefined;
+    const place: Place = {
+      id: 101 + places.length,
+      alias: channel ? second : first,
+      type: parent ? (channel ?? below[parent.type as keyof typeof below] ?? parent.type) : 'library',
+      relation_type: { '→': 1, '≈': 2 }[second] ?? 0,
+      hasFlashNews: second === '!',
+      needsApproval: second !== '○',
+      catalog: second === '公众号' ? 'mp' : 'pub',
+      version: 1,
+      parent,
+      children: [],
+    };
     if (parent?.type === 'list') parent.relation_type = 3;
     parent?.children.push(place);
     path.splice(depth, path.length, place);
@@ -114,14 +136,17 @@ function plant(): Place[] {
   return places;
 }
 
-/** Every place of the tree, parents first. The tree is the same in each newsroom. */
-export const places: readonly Place[] = plant();
+/** The place with this id, if it is of one of these types. */
+export function placeCalled(places: Place[], id: number, ...types: Place['type'][]): Place {
+  const place = places.find((one) => one.id === id);
+  if (!place || !types.includes(place.type)) throw new Refusal(404, `there is no ${types.join(' or ')} ${id}`, 404);
+  return place;
+}
 
-export const placeWithId = (id: number, ...types: Place['type'][]): Place | undefined =>
-  places.find((place) => place.id === id && (types.length === 0 || types.includes(place.type)));
-
-/** The place and those above it, from the repository down. */
+/** The place and those above it, from the library down. */
 export const pathTo = (place: Place): Place[] => [...(place.parent ? pathTo(place.parent) : []), place];
+
+export const libraryOf = (place: Place): Place => (place.parent ? libraryOf(place.parent) : place);
 
 /** Whether a place is another one or lies somewhere below it. */
 export const isWithin = (place: Place, id: number): boolean =>

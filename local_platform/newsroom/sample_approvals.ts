@@ -3,7 +3,8 @@ import type { Approval, Step, StepState } from './approvals';
 import { failedChecks } from './check_results';
 import type { Person } from './people';
 import { pick } from './pick';
-import { type Place, places } from './places';
+import type { Place } from './places';
+import { samplePublication } from './sample_publications';
 import { rejections, sampleTitle } from './topics';
 
 /** What the main approver, `approver`, has to do with an approval. */
@@ -35,10 +36,6 @@ type Find = (account: string) => Person;
 const kinds = 'doc img doc video doc audio doc img live doc h5 video other'.split(' ') as Approval['kind'][];
 const marks = { doc: '', other: '', img: '图集｜', video: '视频｜', audio: '听新闻｜', live: '直播｜', h5: 'H5｜' };
 const types = [2, 8, 2, 2, 4, 2, 8, 5, 2, 1, 2, 3] as const;
-const repositories = places.filter((place) => place.type === 'repository');
-const folders = places.filter((place) => place.type === 'folder');
-const lists = places.filter((place) => ['list', 'category'].includes(place.type) && place.relation_type !== 1);
-
 function title(index: number, kind: Approval['kind']): string {
   const topic = sampleTitle(index);
   return topic.includes('｜') ? topic : marks[kind] + topic;
@@ -93,12 +90,15 @@ function step(
   return { id, either, approvers };
 }
 
-function placeFor(type: Approval['approval_type'], index: number): Place {
-  if (type === 2) return pick(lists, index);
-  return type === 4 || type === 5 ? pick(repositories, index) : pick(folders, index);
-}
+/** The places that each type of approval is for. */
+const destinations = (places: Place[]) => {
+  const lists = places.filter(({ type, relation_type }) => ['list', 'column'].includes(type) && relation_type !== 1);
+  const libraries = places.filter(({ type, catalog }) => type === 'library' && catalog === 'pub');
+  const categories = places.filter(({ type, needsApproval }) => type === 'category' && needsApproval);
+  return { 1: categories, 2: lists, 3: categories, 4: libraries, 5: libraries, 8: categories };
+};
 
-function approval(index: number, find: Find): Approval {
+function approval(index: number, find: Find, destination: ReturnType<typeof destinations>): Approval {
   const part = partOf(index);
   const main = part === 'waits' || part === 'decided' ? 'approver' : 'staff1008';
   const person = (account: string) => find(account === 'main' ? main : account);
@@ -116,28 +116,40 @@ function approval(index: number, find: Find): Approval {
   if (part === 'copied') copies.set(find('approver'), index > 90);
   if (index % 4 === 0 && starter.account !== 'editor') copies.set(find('editor'), index > 60);
   if (index % 9 === 0) copies.set(find('chief'), index > 120);
+  const place = pick(destination[approval_type], index);
+  const name = title(index, kind);
   return {
     id: 50_000 - index,
     workflow_id: `wf-${50_000 - index}`,
-    name: title(index, kind),
+    name,
     status: stand.status,
     approval_type,
     kind,
     starter,
     created_at,
     updated_at: stand.at > 0 || stand.status === 2 ? timeOf(Math.min(stand.at, way.length - 1)) : created_at,
-    place: placeFor(approval_type, index),
+    publication: samplePublication(index, {
+      name,
+      kind,
+      starter,
+      status: stand.status,
+      approval_type,
+      place,
+      created_at,
+    }),
+    place,
     area: pick([5, 4, 5, 3, 7], index),
     steps: way.map((one, order) => step(one, index, order, stand, person, timeOf(order))),
     copies,
     is_urgent: stand.status === 1 && index % 11 === 0,
     is_transfer: index % 17 === 0,
-    pictures: kind === 'doc' ? index % 4 : 3 + (index % 4),
   };
 }
 
 /** The approvals of the last months, newest first. */
-export function sampleApprovals(people: Person[]): Approval[] {
+export function sampleApprovals(people: Person[], places: Place[]): Approval[] {
   const byAccount = new Map(people.map((one) => [one.account, one]));
-  return Array.from({ length: 2000 }, (_, index) => approval(index, (account) => byAccount.get(account) as Person));
+  const destination = destinations(places);
+  const find = (account: string) => byAccount.get(account) as Person;
+  return Array.from({ length: 2000 }, (_, index) => approval(index, find, destination));
 }

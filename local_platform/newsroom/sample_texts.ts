@@ -1,15 +1,18 @@
-import { addressOf, sampleVideo } from './addresses';
+import { now } from '../time';
+import { addressOf, sampleVideo, scene } from './addresses';
+import type { Person } from './people';
 import { pick } from './pick';
 import { fileReply } from './piece_replies';
 import type { Piece, Text } from './pieces';
+import { sampleFile } from './sample_files';
 import { paragraphs } from './topics';
 
-/** The covers of a manuscript, in one of the forms that readers know. */
-export function coverOf(pictures: Piece[], isUpright = false): string {
+/** The covers of a manuscript, as the settings keep them. */
+function styleOf(pictures: Piece[], isUpright: boolean): string {
   const [model, alias, count] = isUpright
     ? [5, '竖图', 1]
     : pictures.length > 2
-      ? [1, '三图', 3]
+      ? [1, '三图', pictures.length]
       : pictures.length > 0
         ? [2, '大图', 1]
         : [4, '无图', 0];
@@ -20,27 +23,56 @@ export function coverOf(pictures: Piece[], isUpright = false): string {
 const article = (seed: number, pictures: Piece[]): string =>
   paragraphs
     .map((_, index) => {
-      const [picture] = pictures.slice(index, index + 1);
+      const picture = pictures[index];
       return `<p>${pick(paragraphs, seed + index)}</p>${picture ? `<p><img src="${picture.url}"></p>` : ''}`;
     })
     .join('');
 
-/** What a manuscript of this series says; the seed gives another one each time. */
-export function sampleText(series: string, seed: number, pictures: Piece[], film?: Piece): Text {
-  const brief = `<p>${pick(paragraphs, seed)}</p>`;
-  const given = { series, brief: '', style: coverOf(pictures, series === 'svideo'), doc_source: 0 };
-  const link = { real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' };
-  switch (series) {
-    case 'atlas':
-      return { ...given, brief, payload: JSON.stringify(pictures.map(fileReply)) };
-    case 'video':
-    case 'svideo':
-      return { ...given, brief, payload: JSON.stringify(film ? fileReply(film) : { url: sampleVideo }) };
-    case 'link':
-    case 'booklink':
-    case 'h5':
-      return { ...given, payload: JSON.stringify(link) };
-    default:
-      return { ...given, payload: article(seed, pictures) };
-  }
+/** A broadcast that is on air. */
+const broadcast = (seed: number) => ({
+  live_id: seed,
+  source: '青澜日报',
+  live_url: sampleVideo,
+  replay_url: sampleVideo,
+  status: 0,
+  voice_type: 0,
+  read_count: 1280 + seed,
+  record_status: 0,
+  avatar: scene(seed),
+  start_time: now() - 1800,
+  end_time: now() + 5400,
+  appoint_type: 0,
+  appoint_url: scene(seed),
+  desc: `<p>${pick(paragraphs, seed)}</p>`,
+  play_type: 1,
+});
+
+/** A manuscript of this series; the seed gives another one each time. */
+export function sampleManuscript(owner: Person, series: string, seed: number) {
+  let text: Text | undefined;
+  const read = () => {
+    text ??= write(owner, series, seed);
+    return text;
+  };
+  return { catalog: 'doc', series, text: read } as const;
+}
+
+function write(owner: Person, series: string, seed: number): Text {
+  const hasPictures = ['atlas', 'live', 'svideo'].includes(series);
+  const pictures = Array.from({ length: hasPictures ? 3 + (seed % 4) : seed % 5 }, (_, index) =>
+    sampleFile(owner, 'image', seed + index * 7),
+  );
+  const payload = {
+    atlas: () => pictures.map(fileReply),
+    video: () => fileReply(sampleFile(owner, 'video', seed)),
+    svideo: () => fileReply(sampleFile(owner, 'video', seed)),
+    live: () => broadcast(seed),
+    link: () => ({ real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' }),
+    h5: () => ({ real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' }),
+  }[series];
+  return {
+    payload: payload ? JSON.stringify(payload()) : article(seed, pictures),
+    brief: ['atlas', 'video', 'svideo'].includes(series) ? `<p>${pick(paragraphs, seed)}</p>` : '',
+    style: styleOf(pictures, series === 'svideo'),
+  };
 }

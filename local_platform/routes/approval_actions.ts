@@ -1,8 +1,9 @@
-import { type Call, endpoint, Refusal } from '../endpoint';
+import { endpoint, Refusal } from '../endpoint';
 import { type Approval, currentStep, decide, turnOf } from '../newsroom/approvals';
 import { approvalCalled } from '../newsroom/newsroom';
 import { tell } from '../newsroom/notices';
 import type { Person } from '../newsroom/people';
+import { conclude, tellApprovers } from '../newsroom/publishing';
 import { now } from '../time';
 
 /** The turn of this person at this step, or the refusal that the step has ended. */
@@ -13,11 +14,6 @@ function turnAt(approval: Approval, id: number, person: Person) {
   return turn;
 }
 
-/** Tells everybody whom an approval waits for now. */
-function tellApprovers(call: Call, approval: Approval): void {
-  for (const { person } of currentStep(approval)?.approvers ?? []) tell(call, person, 'approval_msg', approval);
-}
-
 /** What people do about approvals. */
 export const approvalActions = {
   'POST approval/flow/check': endpoint(
@@ -26,9 +22,10 @@ export const approvalActions = {
       if ((msg === undefined) !== (checked === 3)) throw new Refusal(400, 'msg belongs to a rejection', 400);
       const approval = approvalCalled(call.newsroom, workflow_id);
       decide(approval, turnAt(approval, id, call.person), checked, msg ?? '', now());
-      if (approval.status !== 1)
+      if (approval.status !== 1) {
+        conclude(call, approval);
         tell(call, approval.starter, checked === 3 ? 'approval_pass' : 'approval_fail', approval);
-      else if (currentStep(approval)?.id !== id) tellApprovers(call, approval);
+      } else if (currentStep(approval)?.id !== id) tellApprovers(call, approval);
     },
   ),
   'POST approval/flow/transfer': endpoint(
@@ -45,11 +42,12 @@ export const approvalActions = {
       tell(call, other, 'approval_msg', approval);
     },
   ),
-  'POST approval/flow/revert': endpoint({ workflow_id: 'text' }, ({ workflow_id }, { newsroom, person }) => {
-    const approval = approvalCalled(newsroom, workflow_id);
-    if (approval.starter !== person) throw new Refusal(60009, '只能撤销自己发起的审批');
+  'POST approval/flow/revert': endpoint({ workflow_id: 'text' }, ({ workflow_id }, call) => {
+    const approval = approvalCalled(call.newsroom, workflow_id);
+    if (approval.starter !== call.person) throw new Refusal(60009, '只能撤销自己发起的审批');
     if (approval.status !== 1) throw new Refusal(60008, '审批已结束，无法撤销');
     Object.assign(approval, { status: 4, updated_at: now() });
+    conclude(call, approval);
   }),
   'GET approval/isurgent': endpoint({ id: 'text' }, ({ id }, call) => {
     const approval = approvalCalled(call.newsroom, id);

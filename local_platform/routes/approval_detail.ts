@@ -1,12 +1,12 @@
-import { endpoint, Refusal } from '../endpoint';
+import { endpoint } from '../endpoint';
 import { type Approval, type Step, type StepState, stateOf } from '../newsroom/approvals';
-import { hashOf } from '../newsroom/documents';
 import { approvalCalled } from '../newsroom/newsroom';
 import type { Person } from '../newsroom/people';
-import { type Place, pathTo, placeWithId } from '../newsroom/places';
+import { hashOf } from '../newsroom/pieces';
+import { libraryOf, pathTo, placeCalled } from '../newsroom/places';
 import { writeTime } from '../time';
 import { currentProcesses, postTo } from './approval_lists';
-import { metaOf, subjectOf } from './approval_subject';
+import { subjectOf } from './approval_subject';
 
 /** Who did something in an approval, and what was said. */
 const actor = (person: Person | undefined, msg: string, updated_at: number) => ({
@@ -82,10 +82,10 @@ export const approvalDetail = {
       state: approval.status,
       user: actor(approval.starter, '', approval.created_at),
       process_logs: logsOf(approval),
-      pub_media_id: approval.id,
-      repository_id: (pathTo(approval.place)[0] as Place).id,
+      pub_media_id: approval.publication.id,
+      repository_id: libraryOf(approval.place).id,
       ...subjectOf(approval),
-      hash_id: hashOf(approval),
+      hash_id: hashOf(approval.publication),
       post_to: postTo(approval),
       isurgent: Number(approval.is_urgent),
       approval_id: `SP${writeTime(approval.created_at).slice(0, 10).replaceAll('-', '')}${approval.id}`,
@@ -93,14 +93,8 @@ export const approvalDetail = {
       node_id: processes[0]?.id ?? 0,
     };
   }),
-  'GET media/commit/meta': endpoint({ id: 'text', categorylist_id: 'text?' }, ({ id }, { newsroom }) => {
-    const approval = newsroom.approvals.find((one) => String(one.id) === id);
-    if (!approval) throw new Refusal(40004, '稿件不存在');
-    return metaOf(approval);
-  }),
-  'GET media/repo/{id}/file/position/{mid}': endpoint({ id: 'int', mid: 'int' }, ({ id, mid }) => {
-    const folder = placeWithId(mid, 'folder');
-    const path = folder ? pathTo(folder).filter((place) => place.type === 'folder') : [];
+  'GET media/repo/{id}/file/position/{mid}': endpoint({ id: 'int', mid: 'int' }, ({ id, mid }, { newsroom }) => {
+    const path = pathTo(placeCalled(newsroom.places, mid, 'category')).slice(1);
     const time = writeTime(0);
     return path.map((place) => ({
       id: place.id,

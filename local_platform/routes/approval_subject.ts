@@ -1,8 +1,7 @@
-import { sampleAudio, sampleVideo, scene } from '../newsroom/addresses';
+import { scene } from '../newsroom/addresses';
 import type { Approval } from '../newsroom/approvals';
-import { documentOf, hashOf, seriesOf } from '../newsroom/documents';
+import { fileReply } from '../newsroom/piece_replies';
 import { type Place, pathTo } from '../newsroom/places';
-import { writeTime } from '../time';
 
 /** The publish list for which a manuscript is meant, and what it lies in. */
 function listInfo({ place, area }: Approval) {
@@ -25,31 +24,16 @@ function listInfo({ place, area }: Approval) {
   };
 }
 
-const fileTypes = { img: 'image', video: 'video', audio: 'audio' } as Record<string, string>;
-const fileUrls: Record<string, string> = { video: sampleVideo, audio: sampleAudio };
-
 /** The file of a repository that is to be approved. Half of them lie in a folder. */
-function fileInfo(approval: Approval) {
-  const { id, kind, name, starter, place, created_at } = approval;
-  const catalog = fileTypes[kind] ?? 'doc';
-  const library = place.children.find((one) => one.type === 'library');
-  const time = writeTime(created_at);
+function fileInfo({ id, place, publication }: Approval) {
+  const file = fileReply({ ...publication.content, id: publication.id });
   return {
-    id,
-    url: fileUrls[catalog] ?? scene(id),
-    thumb: scene(id),
-    alias: name,
-    author: starter.id,
-    size: 1_250_000,
-    directory_id: Math.floor(id / 12) % 2 ? 0 : library?.children[0]?.id,
+    ...file,
+    url: file.url || scene(id),
+    author: publication.source.owner.id,
+    directory_id: Math.floor(id / 12) % 2 ? 0 : place.children[0]?.id,
     repository_id: place.id,
     repository_alias: place.alias,
-    catalog,
-    series: seriesOf(approval),
-    hashid: hashOf(approval),
-    state: 1,
-    created_at: time,
-    updated_at: time,
   };
 }
 
@@ -75,24 +59,3 @@ export function subjectOf(approval: Approval) {
         : null,
   };
 }
-
-const numbers = ['ad', 'collect_num', 'forward_num', 'ori_read_count', 'ori_thumbup_count', 'star_num', 'view_num'];
-
-/** The manuscript's settings: every value of them is a text. */
-export const metaOf = (approval: Approval) => {
-  const { title, sub_title, series, style, summary, keywords, source, payload, brief } = documentOf(approval);
-  const { starter } = approval;
-  return {
-    ...Object.fromEntries(numbers.map((name) => [name, '0'])),
-    ...{ title, sub_title, series, style, summary, keywords, source, payload, brief },
-    author: starter.alias,
-    commit_user_id: starter.uid,
-    commit_user_name: starter.alias,
-    comment_available: 'true',
-    statement: 'false',
-    emoji: '-1',
-    online_time: '0',
-    offline_time: '0',
-    relation_news: '[]',
-  };
-};

@@ -1,6 +1,5 @@
-import { type Endpoint, endpoint, Refusal } from '../endpoint';
+import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { scene } from '../newsroom/addresses';
-import { documentOf, hashOf as hashOfApproval } from '../newsroom/documents';
 import type { Newsroom } from '../newsroom/newsroom';
 import type { Person } from '../newsroom/people';
 import { fileReply, manuscriptReply } from '../newsroom/piece_replies';
@@ -16,45 +15,36 @@ const manuscript = {
   style: 'text?',
   brief: 'text?',
 } as const;
-type Manuscript = {
-  alias?: string | undefined;
-  title?: string | undefined;
-  payload: string;
-  style?: string | undefined;
-  brief?: string | undefined;
-};
-
-/** What a saved manuscript changes; what was not sent stays. */
-const textOf = ({ alias, title, payload, style, brief }: Manuscript) => ({
-  alias: alias ?? title ?? '',
-  payload,
-  ...(style !== undefined && { style }),
-  ...(brief !== undefined && { brief }),
-});
-
 const ownPiece = (newsroom: Newsroom, person: Person, hashid: string): Piece | undefined =>
   newsroom.piecesOf(person).find((piece) => hashOf(piece) === hashid && !isGone(piece));
 
+/** What one can read by this name: an own manuscript, or a publication. */
+function readable({ newsroom, person }: OwnCall, hashid: string): Piece | undefined {
+  const publication = newsroom.publications.find((one) => hashOf(one) === hashid);
+  return publication ? { ...publication.content, id: publication.id } : ownPiece(newsroom, person, hashid);
+}
+
 /** Manuscripts: reading, creating and changing them, and registering files that were uploaded. */
 export const doc = {
-  'GET doc/new/{hashid}': endpoint({ hashid: 'text' }, ({ hashid }, { newsroom, person }) => {
-    const piece = ownPiece(newsroom, person, hashid);
-    if (piece) return manuscriptReply(piece);
-    const approval = newsroom.approvals.find((one) => hashOfApproval(one) === hashid);
-    return approval ? documentOf(approval) : {};
+  'GET doc/new/{hashid}': endpoint({ hashid: 'text' }, ({ hashid }, call) => {
+    const piece = readable(call, hashid);
+    return piece ? manuscriptReply(piece) : {};
   }),
-  'GET doc/redirect/{hashid}': endpoint({ hashid: 'text' }, ({ hashid }, { newsroom, person }) => {
-    const piece = ownPiece(newsroom, person, hashid);
-    return piece && ['link', 'booklink', 'h5'].includes(piece.series) ? JSON.parse(piece.payload).real_url : '';
+  /** Where a link or an H5 manuscript leads. */
+  'GET doc/redirect/{hashid}': endpoint({ hashid: 'text' }, ({ hashid }, call) => {
+    const piece = readable(call, hashid);
+    return piece && ['link', 'booklink', 'h5'].includes(piece.series) ? JSON.parse(piece.text().payload).real_url : '';
   }),
-  'POST doc/add': endpoint(manuscript, ({ series, directory_id, ...given }, call) => {
-    const folder = folderCalled(call, directory_id);
-    return manuscriptReply(create(call, { catalog: 'doc', series, folder, ...textOf(given) }));
+  'POST doc/add': endpoint(manuscript, ({ series, directory_id, alias, title, payload, style, brief }, call) => {
+    const text = { payload, style: style ?? '', brief: brief ?? '' };
+    const piece = { series, alias: alias ?? title ?? '', text: () => text, folder: folderCalled(call, directory_id) };
+    return manuscriptReply(create(call, { catalog: 'doc', ...piece }));
   }),
   'POST doc/update/{hashid}': endpoint({ ...manuscript, hashid: 'text' }, ({ hashid, ...given }, call) => {
     const piece = ownPiece(call.newsroom, call.person, hashid);
     if (!piece) throw new Refusal(40004, '稿件不存在或已被删除');
-    save(call, piece, textOf(given));
+    const { payload, style = piece.text().style, brief = piece.text().brief } = given;
+    save(call, piece, given.alias ?? given.title ?? '', { payload, style, brief });
   }),
   'POST publish/media/add': endpoint(
     { alias: 'text', catalog: 'text', directory_id: 'int', repository_id: 'int', size: 'int', url: 'text' },

@@ -1,5 +1,5 @@
-import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
-import { listReply } from '../newsroom/piece_replies';
+import { checked, type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
+import { fileReply, listReply } from '../newsroom/piece_replies';
 import {
   copy,
   create,
@@ -95,7 +95,7 @@ export const myContent = {
   }),
   'POST private/repo/{repository_id}/file/rename/{id}': endpoint({ ...one, ...kind, info: 'any' }, (given, call) => {
     ownRepository(call, given.repository_id);
-    rename(call, pieceCalled(call, given.id), (given.info as { alias: string }).alias);
+    rename(call, pieceCalled(call, given.id), checked({ alias: 'text' }, given.info).alias);
   }),
   'POST private/repo/{repository_id}/file/update/{id}': endpoint(
     { repository_id: 'text', id: 'text', tags: 'text', ...kind },
@@ -130,6 +130,35 @@ export const myContent = {
       const isWanted = meets(where);
       const found = newsroom.piecesOf(person).filter((one) => one.isFavourite && !isGone(one) && isWanted(one));
       return listReply(found.sort(newestFirst), offset, 20);
+    },
+  ),
+  /** Where a piece was submitted, and what became of it: 1 rejected, 3 passed. */
+  'GET private/repo/{repository_id}/media/commits/{id}': endpoint(one, (given, call) => {
+    ownRepository(call, given.repository_id);
+    const piece = pieceCalled(call, given.id);
+    const publications = call.newsroom.publications.filter(({ source }) => source === piece);
+    return publications.map(({ library, category, state }) => ({
+      repository_id: library.id,
+      repository_catalog: library.catalog,
+      repository_alias: library.alias,
+      state: { 14: 2, 17: 1 }[state as number] ?? 3,
+      path: category ? [{ id: category.id, alias: category.alias }] : [],
+    }));
+  }),
+  /** The own pieces that stand somewhere, or that were withdrawn. */
+  'GET private/media/published': endpoint(
+    { state: ['15,19', '16'], offset: 'int', limit: ['20'] },
+    ({ state, offset }, { newsroom, person }) => {
+      const own = newsroom.publications.filter(
+        (one) =>
+          one.source.owner === person &&
+          state.includes(String(one.state)) &&
+          !one.withdrawn?.isDeleted &&
+          !isGone(one.source),
+      );
+      const states = new Map(own.map((one) => [one.source, one.state]));
+      const found = [...states].map(([piece, now]) => ({ ...fileReply(piece), state: now }));
+      return { count: found.length, data: found.slice(offset, offset + 20) };
     },
   ),
   'POST collector/add': endpoint(several, (given, call) => {

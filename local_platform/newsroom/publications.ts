@@ -1,0 +1,68 @@
+import { Refusal } from '../endpoint';
+import type { Newsroom } from './newsroom';
+import type { Person } from './people';
+import type { Piece } from './pieces';
+import type { Place } from './places';
+import type { Settings } from './settings';
+
+/** A piece that was submitted to a library. */
+export type Publication = {
+  id: number;
+  source: Piece;
+  /** The piece as it was submitted: what its author changes later stays out of it. */
+  content: Piece;
+  library: Place;
+  /** Where it is filed. Files and what official accounts send have no category. */
+  category: Place | undefined;
+  /** 14 waits, 15 and 19 stand, 16 was withdrawn, 17 was rejected or revoked */
+  state: 14 | 15 | 16 | 17 | 19;
+  /** It stands here as a reference to another one. */
+  isReference: boolean;
+  submitted_at: number;
+  updated_at: number;
+  withdrawn?: { by: Person; at: number; isDeleted: boolean };
+};
+
+/** Where a publication stands in a list: 4 at the top, 3 in the carousel, 7 among the flash news, 5 in the body. */
+export type Entry = {
+  id: number;
+  list: Place;
+  area: number;
+  publication: Publication;
+  /** The piece as this list shows it. */
+  content: Piece;
+  order: number;
+  isHidden: boolean;
+  updated_at: number;
+};
+
+export const isStanding = ({ state }: Publication): boolean => state === 15 || state === 19;
+
+/** A piece with other settings, under the title that they give it. */
+export const withSettings = (piece: Piece, settings: Partial<Settings> | undefined): Piece => ({
+  ...piece,
+  alias: settings?.title ?? piece.alias,
+  settings: { ...piece.settings, ...settings },
+});
+
+/** Takes a copy of a piece, to be filed in this place. */
+export const publicationOf = (
+  source: Piece,
+  { id, at, ...filing }: { id: number; at: number; library: Place; category: Place | undefined },
+): Publication => ({
+  id,
+  source,
+  content: withSettings(source, source.settings),
+  ...filing,
+  state: 14,
+  isReference: false,
+  submitted_at: at,
+  updated_at: at,
+});
+
+/** The publication with this id. One that was withdrawn or deleted can still be read, but no longer be changed. */
+export function publicationCalled({ publications }: Newsroom, id: number): Publication {
+  const publication = publications.find((one) => one.id === id);
+  if (!publication) throw new Refusal(40004, '稿件不存在或已被删除');
+  return publication;
+}

@@ -1,0 +1,59 @@
+import type { Approval } from './approvals';
+import { pick } from './pick';
+import { newPiece, type Piece } from './pieces';
+import { libraryOf, type Place } from './places';
+import { type Entry, isStanding, type Publication, publicationOf } from './publications';
+import { sampleFile } from './sample_files';
+import { sampleManuscript } from './sample_texts';
+import { paragraphs } from './topics';
+
+const series: Partial<Record<Approval['kind'], string>> = { img: 'atlas', video: 'video', live: 'live', h5: 'h5' };
+const files = { img: 'image', video: 'video', audio: 'audio' } as const;
+
+/** What the starter of an approval has submitted: a manuscript, or for a repository also a file. */
+function source(index: number, { kind, approval_type, starter, name, created_at }: Subject): Piece {
+  const id = 5_000_000 + index;
+  if (approval_type === 4 && kind in files) {
+    const { catalog, url, thumb, size } = sampleFile(starter, files[kind as keyof typeof files], index);
+    return newPiece(id, starter, created_at, { catalog, alias: name, url, thumb, size });
+  }
+  const settings = { summary: pick(paragraphs, index), keywords: '青澜,民生' };
+  const manuscript = sampleManuscript(starter, series[kind] ?? 'imagetext', index);
+  return newPiece(id, starter, created_at, { alias: name, settings, ...manuscript });
+}
+
+type Subject = Pick<Approval, 'name' | 'kind' | 'starter' | 'status' | 'approval_type' | 'place' | 'created_at'>;
+
+/** What is to stand in a list has been filed in its library before. */
+function categoryFor({ approval_type, place }: Subject, index: number): Place | undefined {
+  if (place.type === 'category') return place;
+  const categories = libraryOf(place).children.filter((one) => one.type === 'category');
+  return approval_type === 2 ? pick(categories, index) : undefined;
+}
+
+/** What a sample approval is about. */
+export function samplePublication(index: number, subject: Subject): Publication {
+  const { approval_type, place, status, starter, created_at } = subject;
+  const filing = { library: libraryOf(place), category: categoryFor(subject, index) };
+  const publication = publicationOf(source(index, subject), { id: 200_000 + index, at: created_at, ...filing });
+  const standing = index % 7 === 0 ? 19 : 15;
+  publication.state = approval_type === 2 ? standing : ({ 1: 14, 2: 17, 3: standing, 4: 17 } as const)[status];
+  if (filing.category && status === 3 && index % 13 === 0)
+    Object.assign(publication, { state: 16, withdrawn: { by: starter, at: created_at + 7200, isDeleted: false } });
+  return publication;
+}
+
+/** Where the publications of approvals that have passed stand in lists. */
+export const sampleEntries = (approvals: Approval[]): Entry[] =>
+  approvals
+    .filter((one) => one.approval_type === 2 && one.status === 3 && isStanding(one.publication))
+    .map(({ id, place, area, publication, updated_at }) => ({
+      id: 300_000 + id,
+      list: place,
+      area,
+      publication,
+      content: publication.content,
+      order: updated_at * 1000,
+      isHidden: id % 17 === 0,
+      updated_at,
+    }));

@@ -1,0 +1,113 @@
+import { askAs } from './ask_as';
+import { type Place, pathTo } from './newsroom/places';
+import { type Platform, startPlatform } from './server';
+
+let platform: Platform;
+beforeAll(async () => {
+  platform = await startPlatform();
+});
+beforeEach(() => platform.reset());
+afterEach(() => expect(platform.faults).toEqual([]));
+afterAll(() => platform.close());
+
+type Item = { id: number; hashid: string; alias: string; state: number; source_id: number };
+type Page = { count: number; data: Item[] };
+type Ask = ReturnType<typeof askAs>;
+
+/** The place at the end of such a path: "青澜日报/要闻/时政". */
+const placeAt = (path: string): Place =>
+  platform.newsroom.places.find(
+    (one) =>
+      pathTo(one)
+        .map(({ alias }) => alias)
+        .join('/') === path,
+  ) as Place;
+
+const settings = {
+  ...{
+    title: '菜市场改造完成',
+    sub_title: '',
+    head_title: '',
+    source: '',
+    source_url: '',
+    author: '晓楠',
+    flow_editor: '',
+  },
+  ...{ duty_editor: '', statement: 'false', summary: '', guide: '', style: '{}', keywords: '', relation_news: '[]' },
+  ...{ comment_available: 'true', emoji: '-1', ad: '0', online_time: '' },
+};
+
+/** A new manuscript of the editor, submitted to a category. */
+async function submit(ask: Ask, category: Place): Promise<Item> {
+  const text = { series: 'imagetext', directory_id: 0, repository_id: 4001, payload: '<p>一</p>', alias: '菜市场' };
+  const { data } = await ask<Item>('doc/add', text);
+  const categories = [{ repository_id: pathTo(category)[0]?.id, catagoery_id: category.id }];
+  const form = { meta: settings, media_id: data.id, categories, payload: '<p>一</p>' };
+  expect(await ask('publish/media/category', form)).toMatchObject({ code: 0 });
+  return data;
+}
+
+const filedIn = async (ask: Ask, { id }: Place) =>
+  (await ask<Page>(`publish/category/media/${id}?where=state__in:14|15|19&offset=0&limit=20`)).data.data;
+const own = async (ask: Ask, state: string) =>
+  (await ask<Page>(`private/media/published?state=${state}&offset=0&limit=20`)).data.data.map((one) => one.id);
+
+/** Whoever it waits for agrees, or rejects. */
+async function decide(account: string, checked: 2 | 3): Promise<void> {
+  const [approval] = platform.newsroom.approvals;
+  const step = approval?.steps.find((one) => one.approvers.some(({ state }) => state === 1));
+  const decision = { workflow_id: approval?.workflow_id, id: step?.id, checked, ...(checked === 2 && { msg: '重复' }) };
+  expect(await askAs(platform, account)('approval/flow/check', decision)).toMatchObject({ code: 0 });
+}
+
+test('a submitted piece stands in its category when the last has agreed, as it was submitted, until it is withdrawn', async () => {
+  const ask = askAs(platform, 'editor');
+  const category = placeAt('青澜日报/要闻/时政');
+  const piece = await submit(ask, category);
+  expect((await filedIn(ask, category))[0]).toMatchObject({ source_id: piece.id, state: 14, alias: settings.title });
+  await decide('approver', 3);
+  expect(await own(ask, '15,19')).not.toContain(piece.id);
+  await decide('chief', 3);
+  expect(await own(ask, '15,19')).toContain(piece.id);
+  expect(platform.newsroom.notices.map(({ person, event }) => [person.account, event])).toEqual([
+    ['approver', 'approval_msg'],
+    ['newcomer', 'approval_cc_msg'],
+    ['chief', 'approval_msg'],
+    ['editor', 'approval_pass'],
+  ]);
+
+  const later = { series: 'imagetext', directory_id: 0, repository_id: 4001, payload: '<p>二</p>', alias: '菜市场二' };
+  await ask(`doc/update/${piece.hashid}`, later);
+  const [publication] = (await filedIn(ask, category)) as [Item];
+  expect(publication).toMatchObject({ state: 15, alias: settings.title });
+  expect((await ask(`doc/new/${publication.hashid}`)).data).toMatchObject({ payload: '<p>一</p>' });
+
+  await ask(`publish/retract/pubmedia/category?id=${publication.id}&category_id=${category.id}`);
+  expect((await filedIn(ask, category)).map(({ id }) => id)).not.toContain(publication.id);
+  expect(await own(ask, '16')).toContain(piece.id);
+  const bin = (await ask<Page>(`trash/publish-trash?limit=30&offset=0&rid=${category.parent?.parent?.id}`)).data;
+  expect(bin.data.map(({ id }) => id)).toContain(publication.id);
+});
+
+test('a rejected piece stands nowhere; where no approval is wanted it stands at once', async () => {
+  const ask = askAs(platform, 'editor');
+  const [strict, free] = [placeAt('青澜日报/要闻/时政'), placeAt('青澜日报/图片')];
+  const rejected = await submit(ask, strict);
+  await decide('approver', 2);
+  expect((await filedIn(ask, strict)).map((one) => one.source_id)).not.toContain(rejected.id);
+  const piece = await submit(ask, free);
+  expect((await filedIn(ask, free))[0]).toMatchObject({ source_id: piece.id, state: 15 });
+});
+
+test('who may do what differs by person and library', async () => {
+  const { id, library, category } = platform.newsroom.publications.find(
+    (one) => one.library.alias === '青澜晚报' && one.state === 15 && one.category,
+  ) as (typeof platform.newsroom.publications)[number];
+  const rights = (account: string) => askAs(platform, account)<string[]>(`permission/repository/${library.id}`);
+  const withdraw = `publish/retract/pubmedia/category?id=${id}&category_id=${category?.id}`;
+  expect((await rights('editor')).data).not.toContain('category_media_del');
+  expect((await askAs(platform, 'editor')(withdraw)).code).toBe(40003);
+  expect((await rights('chief')).data).toContain('category_media_del');
+  expect((await askAs(platform, 'chief')(withdraw)).code).toBe(0);
+  expect((await askAs(platform, 'chief')(withdraw)).code).toBe(40004);
+});
