@@ -8,7 +8,9 @@ import { empty } from '../empty';
 
 /** What a piece says of itself when it is published. */
 export const publishSettingsRoutes = {
-  '/approval-write': page(empty, { contentFile: value<ContentFile>() }),
+  '/approval-write': page(() => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/write_script'), {
+    contentFile: value<ContentFile>(),
+  }),
   // Editors travel there as the JSON text of a list, and come back as a list.
   '/responsible-editor-selector': page(empty, { existingEditors: String }, value<ResponsibleEditor[]>()),
   '/process-editor-selector': page(empty, { existingEditors: String }, value<ProcessEditor[]>()),

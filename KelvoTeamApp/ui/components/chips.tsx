@@ -20,8 +20,8 @@ export function Chips({ texts, onChange, children }: Props) {
     <View style={s.chips}>
       {texts.map((text, at) => (
         <View
-          // Counted from the end: what moves up into the place of one that was taken out is another chip.
-          key={`${texts.slice(at).filter((other) => other === text).length} ${text}`}
+          // biome-ignore lint/suspicious/noArrayIndexKey: counted from the end, what moves up under the finger is another chip.
+          key={texts.length - at}
           style={s.chip}
         >
           <Text style={s.text}>{text}</Text>

@@ -6,22 +6,30 @@ import { img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
-type Props = { icon: IconName; label: string; onTap: () => unknown };
+type OnTap = { onTap: () => unknown };
+type Props = {
+  icon: IconName;
+  label: string;
+  size?: number;
+  /** Without it the sign is grey and takes no taps. */
+  onTap: (() => unknown) | undefined;
+};
 
 /** A sign in the bar of a page. */
-function BarIconButton({ icon, label, onTap }: Props) {
+export function BarIconButton({ icon, label, size = 18, onTap }: Props) {
   const s = useStyles();
+  const { colors } = useLook();
   return (
     <Tap label={label} onPress={onTap} style={s.sign}>
-      <IconWidget icon={icon} size={18} />
+      <IconWidget icon={icon} size={size} color={onTap ? undefined : colors.faint} />
     </Tap>
   );
 }
 
-export const AddButton = ({ onTap }: Pick<Props, 'onTap'>) => <BarIconButton icon="plus" label="新建" onTap={onTap} />;
+export const AddButton = ({ onTap }: OnTap) => <BarIconButton icon="plus" label="新建" onTap={onTap} />;
 
 /** Shows how the lists are drawn now; a tap changes it. */
-export const ChangeListOrCardButton = ({ isCard, onTap }: Pick<Props, 'onTap'> & { isCard: boolean }) => (
+export const ChangeListOrCardButton = ({ isCard, onTap }: OnTap & { isCard: boolean }) => (
   <BarIconButton icon={isCard ? 'cards' : 'list'} label={isCard ? '切换为列表' : '切换为卡片'} onTap={onTap} />
 );
 

@@ -19,7 +19,7 @@ type Props<T> = {
 export function RadioOptions<T>({ label, options, value, onChange, columns }: Props<T>) {
   const s = useStyles();
   return (
-    <View role="radiogroup" aria-label={label} style={s.options}>
+    <View role="radiogroup" aria-label={label} style={[s.options, columns ? null : s.free]}>
       {options.map((option) => (
         <View key={option.label} style={columns ? { width: `${100 / columns}%` } : null}>
           <RadioOption label={option.label} isChosen={option.value === value} onChoose={() => onChange(option.value)} />
@@ -42,7 +42,8 @@ export function RadioOption({ label, isChosen, onChoose }: OptionProps) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  options: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px(18) },
+  options: { flexDirection: 'row', flexWrap: 'wrap' },
+  free: { columnGap: px(18) },
   option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6) },
   ring: {
     width: 20,

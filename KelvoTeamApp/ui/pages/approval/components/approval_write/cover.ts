@@ -1,0 +1,84 @@
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { parseJson, writeJson } from '~/core/src/models/json';
+import { id, int, type JsonObject, json, list, model, text } from '~/core/src/models/model';
+import { S } from '~/core/src/texts/l10n';
+
+/** How a piece shows in lists, and the places for pictures that each style has. */
+const styles = [
+  { name: 'threeImg', value: 1, slots: 3, shape: 'third' },
+  { name: 'bigImg', value: 2, slots: 1, shape: 'landscape' },
+  { name: 'singleImg', value: 3, slots: 1, shape: 'landscape' },
+  { name: 'noImg', value: 4, slots: 0, shape: undefined },
+  { name: 'verticalImg', value: 5, slots: 1, shape: 'portrait' },
+] as const;
+const [threeImg, , , noImg] = styles;
+
+/** The styles that a form offers, in its order. */
+export const coverOptions = (...names: (typeof styles)[number]['name'][]) =>
+  names.map((name) => ({ value: styles.find((style) => style.name === name)?.value as number, label: S[name] }));
+
+/** Undefined for a stored style that the app doesn't know. */
+export const styleOf = (coverModel: number) => styles.find(({ value }) => value === coverModel);
+
+/** A stored picture may have more keys; they go back as they came. */
+export type Picture = JsonObject & Pick<StoredPicture, 'id' | 'url' | 'thumb'>;
+
+export type Cover = {
+  coverModel: number;
+  /** The places for pictures, three at least; an empty one has no address. */
+  coverImages: Picture[];
+  carouselEnabled: boolean;
+  /** The address of the picture, kept while the carousel is off. */
+  carouselImage: string;
+  /** The style as it was loaded. */
+  stored: StoredStyle;
+};
+
+class StoredPicture extends model('StoredPicture', { id: id(), url: text(), thumb: text() }) {}
+
+class StoredStyle extends model('StoredStyle', {
+  data: list(json).or([]),
+  model: int(),
+  alias: text(),
+  bannerUrl: text('banner_url'),
+  pcBannerUrl: text('pc_banner_url'),
+}) {}
+
+export const pictureOf = ({ id, url, thumb }: Pick<Data, 'id' | 'url' | 'thumb'>): Picture => ({ id, url, thumb });
+
+export const noPictures = (): Picture[] => Array.from({ length: 3 }, () => pictureOf(new StoredPicture()));
+
+/** Reads a stored style, or throws when it is none. */
+export function readStyle(style: string | null): Cover {
+  const stored = StoredStyle.fromJson(style ? parseJson(style) : {});
+  const pictures = (stored.data ?? []).map((one) => ({
+    ...pictureOf(StoredPicture.fromJson(one)),
+    ...(one as JsonObject),
+  }));
+  return {
+    coverModel: stored.model ?? noImg.value,
+    coverImages: [...pictures, ...noPictures().slice(pictures.length)],
+    carouselEnabled: Boolean(stored.bannerUrl),
+    carouselImage: stored.bannerUrl ?? '',
+    stored,
+  };
+}
+
+/** The pictures that go with the chosen style. Three are shown of as many as were stored. */
+const picturesOf = ({ coverModel, coverImages }: Cover): Picture[] =>
+  coverModel === threeImg.value ? coverImages : coverImages.slice(0, styleOf(coverModel)?.slots ?? 0);
+
+export const isCoverComplete = (cover: Cover): boolean => picturesOf(cover).every(({ url }) => url);
+
+/** The style as the platform keeps it. One that the app doesn't know goes back as it came. */
+export function composeStyle(cover: Cover): string {
+  const { coverModel, carouselEnabled, carouselImage, stored } = cover;
+  const style = styleOf(coverModel);
+  const { data, model, alias } = stored;
+  return writeJson({
+    ...(style ? { data: picturesOf(cover), model: coverModel, alias: S[style.name] } : { data, model, alias }),
+    banner_url: carouselEnabled ? carouselImage : '',
+    pc_banner_url: stored.pcBannerUrl ?? '',
+    ...(carouselEnabled && { banner: 'true' }),
+  });
+}

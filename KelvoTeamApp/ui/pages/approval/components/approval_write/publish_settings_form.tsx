@@ -1,0 +1,107 @@
+import { useRef } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+import type { EmojiGroupModel } from '~/core/src/models/doc/emoji_group';
+import { S } from '~/core/src/texts/l10n';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { Form } from '~/core/src/ui/form';
+import { Band } from '~/KelvoTeamApp/ui/components/form_rows';
+import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import type { coverOptions } from './cover';
+import { Authors } from './sections/authors';
+import { Comments, Emojis } from './sections/comments';
+import { Carousel, Covers } from './sections/covers';
+import { ProcessEditors, ResponsibleEditors } from './sections/editors';
+import { Keywords } from './sections/keywords';
+import { Related } from './sections/related';
+import { Section } from './sections/section';
+import { SourceRow } from './sections/source_row';
+import { TextRow } from './sections/text_row';
+import { Times } from './sections/times';
+import { takeAuthor } from './settings';
+import { change, FormContext, type SettingsForm, useChange, useSetting } from './settings_form';
+
+export type LoadedForm = { form: SettingsForm; emojiGroups: EmojiGroupModel[] };
+type Props = LoadedForm & { covers: ReturnType<typeof coverOptions> };
+
+/** What a piece says of itself when it is published: the same rows for new and for published ones. */
+export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
+  const authorField = useRef<TextInput>(null);
+  function leaveFields() {
+    if (!form.getState().settings.typedAuthor) return Keyboard.dismiss();
+    change(form, takeAuthor);
+    authorField.current?.focus();
+  }
+  return (
+    <FormContext value={form}>
+      <Form onTapBeside={leaveFields}>
+        <TextRow name="title" title={S.mainTitle} hint={S.inputMainTitle} isRequired />
+        <DividerWidget />
+        <TextRow name="subTitle" title={S.subTitle} hint={S.inputSubTitle} />
+        <DividerWidget />
+        <TextRow name="headTitle" title={S.eyebrowHead} hint={S.eyebrowHead} />
+        <DividerWidget />
+        <SourceRow />
+        <DividerWidget />
+        <TextRow name="sourceUrl" title={S.sourceURL} hint={S.inputSourceURL} />
+        <DividerWidget />
+        <Authors field={authorField} />
+        <DividerWidget />
+        <ResponsibleEditors />
+        <DividerWidget />
+        <ProcessEditors />
+        <Band />
+        <OriginalStatement />
+        <Band />
+        <TextRow name="summary" title={S.digest} hint={S.inputDigest} isRequired />
+        <DividerWidget />
+        <TextRow name="guide" title={S.introduction} hint={S.inputIntroduction} />
+        <Band />
+        <Covers options={covers} />
+        <DividerWidget />
+        <Carousel />
+        <DividerWidget />
+        <Keywords />
+        <DividerWidget />
+        <Related />
+        <Comments />
+        <DividerWidget />
+        <Emojis groups={emojiGroups} />
+        <DividerWidget />
+        <Times />
+        <DividerWidget />
+        <Advertising />
+      </Form>
+    </FormContext>
+  );
+}
+
+function OriginalStatement() {
+  const originalStatement = useSetting('originalStatement');
+  const set = useChange();
+  return (
+    <SwitchRow
+      title={S.originalWriting}
+      value={originalStatement}
+      onChange={(isOn) => set({ originalStatement: isOn })}
+    />
+  );
+}
+
+/** Whether a film has advertisements around it. */
+function Advertising() {
+  const adOption = useSetting('adOption');
+  const set = useChange();
+  const labels = [S.openFrontAndBack, S.openFront, S.openBack, S.closeFrontAndBack];
+  return (
+    <Section title={S.videoAdvertising}>
+      <RadioOptions
+        label={S.videoAdvertising}
+        options={labels.map((label, value) => ({ value, label }))}
+        value={adOption}
+        onChange={(value) => set({ adOption: value })}
+        columns={2}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,49 @@
+import type { ContentFile, Data } from '~/core/src/models/content/my_file_list_model';
+import { DocCategory } from '~/core/src/models/doc/doc_category';
+import { parseJson } from '~/core/src/models/json';
+import type { Id, JsonObject } from '~/core/src/models/model';
+import { DocService } from '~/core/src/services/ui/doc_service';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { metaOf, type Settings } from './settings';
+
+/** What is stored for a manuscript, and with its columns what publishes it. */
+export type SubmitSettings = JsonObject & { meta: JsonObject };
+
+/** The columns that were chosen before the form opened; undefined when their library is none. */
+function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[] | undefined {
+  if (selCategoryList.length === 0) return [];
+  if (!/^\d+$/.test(pubId ?? '')) return undefined;
+  const libraryId = parseJson(pubId as string) as Id;
+  return selCategoryList.map((categoryId) => new DocCategory({ libraryId, categoryId }));
+}
+
+/** The text of an article, as it is stored now; undefined when it cannot be had. */
+async function textOf({ hashid }: Data): Promise<string | undefined> {
+  const { data } = await MyContentService.previewDocData({ hashid }, { live: true });
+  return data?.id == null ? undefined : (data.payloadHtml ?? '');
+}
+
+type Outcome = { saved: SubmitSettings } | { problem: string };
+
+/** Stores the settings of a manuscript. What an earlier save has sent and this one does not is sent again. */
+export async function saveManuscript(
+  contentFile: ContentFile,
+  doc: Data,
+  settings: Settings,
+  earlier: SubmitSettings | undefined,
+): Promise<Outcome> {
+  const categories = columnsOf(contentFile);
+  const hasText = doc.series === 'blank' || doc.series === 'imagetext';
+  const payload = hasText && categories ? await textOf(doc) : undefined;
+  if (!categories || (hasText && payload === undefined)) return { problem: S.submitFail };
+  const saved = {
+    ...earlier,
+    meta: { ...earlier?.meta, ...metaOf(settings) },
+    media_id: doc.id,
+    ...(categories.length > 0 && { categories }),
+    ...(hasText && { payload }),
+  };
+  const { ok, message } = await DocService.savePublishInfo({ repository_id: doc.repositoryId, id: doc.id, ...saved });
+  return ok ? { saved } : { problem: message || '保存失败' };
+}

@@ -1,0 +1,40 @@
+import type { RefObject } from 'react';
+import type { TextInput } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Ground } from '~/core/src/ui/ground';
+import { Input } from '~/core/src/ui/input';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { Chips } from '~/KelvoTeamApp/ui/components/chips';
+import { takeAuthor } from '../settings';
+import { useChange, useSetting } from '../settings_form';
+import { Section } from './section';
+
+/** Who has written the piece. A name becomes a chip by the keyboard's key, by a tap beside the fields or by a save. */
+export function Authors({ field }: { field: RefObject<TextInput | null> }) {
+  const s = useStyles();
+  const authors = useSetting('authors');
+  const typed = useSetting('typedAuthor');
+  const change = useChange();
+  return (
+    <Section title={S.author}>
+      <Ground onTap={() => field.current?.focus()}>
+        <Chips texts={authors} onChange={(left) => change({ authors: left })}>
+          <Input
+            ref={field}
+            aria-label={S.author}
+            placeholder={authors.length > 0 ? undefined : S.inputAuthor}
+            enterKeyHint="done"
+            submitBehavior="submit"
+            value={typed}
+            onChangeText={(typedAuthor) => change({ typedAuthor })}
+            onSubmitEditing={() => (typed ? change(takeAuthor) : customTextSnackBar(S.authorCanNotEmpty, 3000))}
+            style={s.field}
+          />
+        </Chips>
+      </Ground>
+    </Section>
+  );
+}
+
+const useStyles = makeStyles(() => ({ field: { minWidth: 100, minHeight: 36, flexGrow: 1 } }));

@@ -1,0 +1,69 @@
+import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import { type coverOptions, noPictures, pictureOf, styleOf } from '../cover';
+import { useChange, useSetting } from '../settings_form';
+import { PictureSlot } from './picture_slot';
+import { Section } from './section';
+
+/** How the piece shows in lists. Another style begins without pictures. */
+export function Covers({ options }: { options: ReturnType<typeof coverOptions> }) {
+  const s = useStyles();
+  const coverModel = useSetting('coverModel');
+  const coverImages = useSetting('coverImages');
+  const change = useChange();
+  const choose = (model: number) => {
+    if (model !== coverModel) change({ coverModel: model, coverImages: noPictures() });
+  };
+  const { slots = 0, shape } = styleOf(coverModel) ?? {};
+  return (
+    <Section title={S.cover}>
+      <RadioOptions label={S.cover} options={options} value={coverModel} onChange={choose} />
+      {slots > 0 ? (
+        <View style={s.slots}>
+          {coverImages.slice(0, slots).map(({ url }, at) => (
+            <PictureSlot
+              // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place.
+              key={at}
+              label={slots > 1 ? `${S.cover}${at + 1}` : S.cover}
+              url={url}
+              shape={shape}
+              onPick={(picture) =>
+                change({ coverImages: coverImages.map((one, place) => (place === at ? pictureOf(picture) : one)) })
+              }
+            />
+          ))}
+        </View>
+      ) : null}
+    </Section>
+  );
+}
+
+/** A picture for the carousel, which the piece may have besides. */
+export function Carousel() {
+  const s = useStyles();
+  const carouselEnabled = useSetting('carouselEnabled');
+  const carouselImage = useSetting('carouselImage');
+  const change = useChange();
+  return (
+    <>
+      <SwitchRow title={S.carousel} value={carouselEnabled} onChange={(isOn) => change({ carouselEnabled: isOn })} />
+      {carouselEnabled ? (
+        <View style={s.carousel}>
+          <PictureSlot
+            label={S.carousel}
+            url={carouselImage}
+            onPick={({ url }) => change({ carouselImage: url ?? '' })}
+          />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  slots: { flexDirection: 'row', gap: px(8) },
+  carousel: { paddingLeft: px(16), paddingBottom: px(12) },
+}));

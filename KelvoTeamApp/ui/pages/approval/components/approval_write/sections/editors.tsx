@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { writeJson } from '~/core/src/models/json';
+import type { Id } from '~/core/src/models/model';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Ground } from '~/core/src/ui/ground';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { Chips } from '~/KelvoTeamApp/ui/components/chips';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import { useChange, useSetting } from '../settings_form';
+
+type Editor = { id: Id | null; alias: string | null };
+type Props = {
+  title: string;
+  name: 'responsibleEditorAliases' | 'processEditorAliases';
+  /** The page that they are chosen on. */
+  selector: '/responsible-editor-selector' | '/process-editor-selector';
+};
+
+/** Colleagues who answer for the piece. */
+function Editors({ title, name, selector }: Props) {
+  const s = useStyles();
+  const aliases = useSetting(name);
+  const change = useChange();
+  /** Who was chosen here last. Of editors that were stored only the names are known. */
+  const [editors, setEditors] = useState<Editor[]>([]);
+  async function select() {
+    Keyboard.dismiss();
+    const existing = editors.filter(({ alias }) => alias && aliases.includes(alias));
+    const chosen = await Application.push(selector, { params: { existingEditors: writeJson(existing) } });
+    if (!chosen?.length) return;
+    setEditors(chosen);
+    change({ [name]: chosen.flatMap(({ alias }) => alias || []) });
+  }
+  return (
+    <Ground onTap={select} style={s.section}>
+      <Tap label={`选择${title}`} onPress={select} style={s.title}>
+        <View style={s.texts}>
+          <FieldTitle title={title} />
+          {aliases.length > 0 ? null : <Text style={s.hint}>{S.pleaseChoose}</Text>}
+        </View>
+        <FaIconWidget icon="chevronRight" size={12} color={s.hint.color} />
+      </Tap>
+      {aliases.length > 0 ? <Chips texts={aliases} onChange={(left) => change({ [name]: left })} /> : null}
+    </Ground>
+  );
+}
+
+export const ResponsibleEditors = () => (
+  <Editors title={S.dutyEdit} name="responsibleEditorAliases" selector="/responsible-editor-selector" />
+);
+export const ProcessEditors = () => (
+  <Editors title={S.flowEdit} name="processEditorAliases" selector="/process-editor-selector" />
+);
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  section: { gap: px(4), paddingVertical: px(8), paddingLeft: px(16), paddingRight: px(18) },
+  title: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: px(8) },
+  hint: { ...text.bodyText1, color: colors.quiet },
+}));

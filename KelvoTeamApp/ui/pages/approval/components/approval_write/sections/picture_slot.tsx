@@ -1,0 +1,45 @@
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Application } from '~/KelvoTeamApp/routers/application';
+
+type Props = {
+  /** What the picture is for. */
+  label: string;
+  url: string | null;
+  shape?: 'landscape' | 'portrait' | 'third';
+  onPick: (picture: Data) => void;
+};
+
+/** The place of a picture; a tap has one chosen from the repository. */
+export function PictureSlot({ label, url, shape = 'landscape', onPick }: Props) {
+  const s = useStyles();
+  async function pick() {
+    const params = { mediaType: 'image', isSendApproval: 0 };
+    const [picture] = (await Application.push('/asset-selector-page', { params })) ?? [];
+    if (picture) onPick(picture);
+  }
+  return (
+    <Tap label={`${url ? '更换' : '选择'}${label}`} onPress={pick} style={[s.slot, s[shape]]}>
+      {url ? <CustomNetworkImage url={url} /> : <FaIconWidget icon="plus" size={20} color={s.plus.color} />}
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  slot: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.quiet,
+    borderRadius: px(4),
+  },
+  landscape: { width: px(108), height: px(81) },
+  portrait: { width: px(108), height: px(192) },
+  third: { flex: 1, height: px(81) },
+  plus: { color: colors.quiet },
+}));

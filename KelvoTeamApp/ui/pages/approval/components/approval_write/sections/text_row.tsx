@@ -1,0 +1,68 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type TextInput, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { useReveal } from '~/core/src/ui/form';
+import { Ground } from '~/core/src/ui/ground';
+import { Input } from '~/core/src/ui/input';
+import { Text } from '~/core/src/ui/text';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import type { TextName } from '../settings';
+import { useChange, useFormState, useSetting } from '../settings_form';
+
+type Props = {
+  name: TextName;
+  title: string;
+  hint: string;
+  isRequired?: boolean;
+  /** Stands behind the field. */
+  trailing?: ReactNode;
+};
+
+/** A text of the piece, with what is wrong with it. */
+export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
+  const s = useStyles();
+  const text = useSetting(name);
+  const change = useChange();
+  const fault = useFormState(({ faults }) => faults[name]);
+  const row = useRef<View>(null);
+  const field = useRef<TextInput>(null);
+  useRevealed(name, row);
+  return (
+    <Ground ref={row} onTap={() => field.current?.focus()} style={s.row}>
+      <FieldTitle title={title} isRequired={isRequired} />
+      <View style={s.line}>
+        <Input
+          ref={field}
+          aria-label={title}
+          placeholder={hint}
+          value={text}
+          onChangeText={(typed) => change({ [name]: typed })}
+          style={s.field}
+        />
+        {trailing}
+      </View>
+      {fault ? (
+        <Text role="alert" style={s.fault}>
+          {fault}
+        </Text>
+      ) : null}
+    </Ground>
+  );
+}
+
+/** Brings a row into view when a save has stumbled over its text. */
+function useRevealed(name: TextName, row: React.RefObject<View | null>) {
+  const stumbled = useFormState((state) => (state.stumbled?.over === name ? state.stumbled : undefined));
+  const reveal = useReveal();
+  const show = useEffectEvent(() => row.current && reveal(row.current));
+  useEffect(() => {
+    if (stumbled) show();
+  }, [stumbled]);
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  row: { paddingTop: px(11.5), paddingLeft: px(16), paddingRight: px(18), paddingBottom: px(5) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
+  field: { flex: 1, minHeight: px(36) },
+  fault: { ...text.caption, paddingBottom: px(6), color: colors.error },
+}));
