@@ -159,6 +159,6 @@ test('an approval that cannot be loaded leaves no blank page', async ({ signedIn
   const [{ workflow_id }] = waiting(platform) as [Approval];
   const params = { approvalStatus: '0', DatumModelStr: JSON.stringify({ workflow_id }), noticeState: '1' };
   await page.goto(`/approval-detail?${new URLSearchParams(params)}`);
-  await expect(page.getByText('暂无内容').last()).toBeVisible();
+  await expect(button(page, '重试')).toBeVisible();
   await expect(button(page, '同意')).toBeHidden();
 });

@@ -4,7 +4,7 @@ import { expect, test } from './test';
 
 const h5 = (page: Page) => page.frameLocator('iframe');
 const overlay = (page: Page) => page.getByRole('progressbar', { name: '请稍候' });
-const empty = (page: Page) => page.getByText('暂无内容').filter({ visible: true });
+const failed = (page: Page) => page.getByRole('button', { name: '重试' });
 
 /** Opens the help page, whose address the platform names: here any page. */
 function openPage(page: Page, platform: Platform, address: string) {
@@ -53,12 +53,12 @@ test('links lead on inside the app, to the system, or to a word about why they d
 
 test('no page, however it ends, leaves the loading sign behind', async ({ signedIn: page, platform }) => {
   await openPage(page, platform, 'missing.html');
-  await expect(empty(page)).toBeVisible();
+  await expect(failed(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   platform.always('GET /vindrelh5/help.html', { drop: true }); // a browser tries twice
   await openPage(page, platform, 'help.html');
-  await expect(empty(page)).toBeVisible();
+  await expect(failed(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   const release = platform.hold('GET /vindrelh5/help.html');

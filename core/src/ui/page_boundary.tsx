@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { currentPath, preparePage, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { errorReports } from '~/device/error_reports';
-import { BackgroundBtn, BorderButton } from './buttons';
-import { Text } from './text';
+import { FailedWidget } from './failed_widget';
 
 /** Keeps a page that fails from taking the app with it: the failure is reported, and the page offers a way on. */
 export class PageBoundary extends Component<{ children: ReactNode }> {
@@ -30,26 +29,20 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
   }
 }
 
-/** Stands in place of what could not be shown. */
+/** Stands in place of a page that could not be shown. */
 export function FailedPage({ onRetry }: { onRetry: () => void }) {
   const s = useStyles();
   const close = useClose();
   const canPop = useNavigationState(({ routes }) => routes.length > 1);
+  const leave = canPop ? () => close() : undefined;
+  const text = `其他页面不受影响，可以${leave ? '返回或' : ''}重试`;
   return (
-    <View style={s.page} role="alert">
-      <Text style={s.title}>页面出错了</Text>
-      <Text style={s.text}>其他页面不受影响，可以{canPop ? '返回或' : ''}重试</Text>
-      <View style={s.ways}>
-        {canPop ? <BorderButton text="返回" width={112} onPressed={() => close()} /> : null}
-        <BackgroundBtn text="重试" width={112} onPressed={onRetry} />
-      </View>
+    <View style={s.page}>
+      <FailedWidget title="页面出错了" text={text} onLeave={leave} top={0} onRetry={onRetry} />
     </View>
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px(24), backgroundColor: colors.page },
-  title: { ...text.headline1, fontWeight: '600' },
-  text: { ...text.bodyText2, marginTop: px(8), color: colors.itemSubTitleColor, textAlign: 'center' },
-  ways: { flexDirection: 'row', gap: px(12), marginTop: px(28) },
+const useStyles = makeStyles(({ colors }) => ({
+  page: { flex: 1, justifyContent: 'center', backgroundColor: colors.page },
 }));

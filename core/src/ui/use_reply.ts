@@ -1,10 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Call, Params, Reply } from '~/core/src/networking/base_api';
 
-/** The answer to what a page asks once, when it opens; undefined until it has come. */
-export function useReply<T>(load: Call<T>, params?: Params): Reply<T> | undefined {
+/** `again` asks once more; until the new answer has come there is none. */
+export type Answer<T> = Reply<T> & { again: () => void };
+
+/** The answer to what a page asks once, when it opens; undefined until it has come. `NoAnswer` shows one that failed. */
+export function useReply<T>(load: Call<T>, params?: Params): Answer<T> | undefined {
   const [reply, setReply] = useState<Reply<T>>();
-  const ask = useEffectEvent(() => void load(params).then(setReply));
-  useEffect(() => ask(), []);
-  return reply;
+  const ask = () => void load(params).then(setReply);
+  const start = useEffectEvent(ask);
+  useEffect(() => start(), []);
+  const again = () => {
+    setReply(undefined);
+    ask();
+  };
+  return reply && { ...reply, again };
 }

@@ -138,10 +138,10 @@ test('the overlay goes when a page has loaded, failed or is left', async () => {
   expect(overlay()).toBeOnTheScreen();
   await fail();
   expect(overlay()).toBeNull();
-  expect(screen.getByText('暂无内容')).toBeOnTheScreen();
+  expect(screen.getByText('重试')).toBeOnTheScreen();
   await load();
   expect(overlay()).toBeNull();
-  expect(screen.queryByText('暂无内容')).toBeNull();
+  expect(screen.queryByText('重试')).toBeNull();
   await start(`${url}/next`, false); // the page only changed its own address
   expect(overlay()).toBeNull();
   await start();
@@ -160,7 +160,7 @@ test("a server's error page is a failure", async () => {
     mockPhone.view.onHttpError({ nativeEvent: { url, statusCode: 502 } });
     mockPhone.view.onLoad({ nativeEvent: { url } });
   });
-  expect(screen.getByText('暂无内容')).toBeOnTheScreen();
+  expect(screen.getByText('重试')).toBeOnTheScreen();
 });
 
 test('a page whose process the system has ended is shown anew', async () => {

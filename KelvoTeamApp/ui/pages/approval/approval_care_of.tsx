@@ -11,8 +11,8 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { TextAvatar } from '~/core/src/ui/avatars';
 import { BackgroundBtn } from '~/core/src/ui/buttons';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { img } from '~/core/src/ui/images';
+import { NoAnswer } from '~/core/src/ui/no_answer';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { SearchAppBarTransparent } from '~/core/src/ui/search_app_bar';
 import { Tap } from '~/core/src/ui/tap';
@@ -69,7 +69,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
         keyExtractor={({ uid }, index) => uid ?? String(index)}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        ListEmptyComponent={<EmptyWidget isLoading={!everybody} top={140} />}
+        ListEmptyComponent={<NoAnswer reply={everybody} top={140} />}
         renderItem={({ item }) => <Colleague user={item} isSelected={item === selected} onPress={() => select(item)} />}
       />
       <View style={[s.foot, { paddingBottom: s.foot.padding + bottom }]}>

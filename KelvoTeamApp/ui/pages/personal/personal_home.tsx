@@ -77,10 +77,9 @@ export default function PersonalPage() {
   }
 
   async function changePosition() {
-    if (!positions?.data) return;
-    const chosen = await Application.show<PositionModel>(
-      <PositionSheet positions={positions.data} own={profile.position} />,
-    );
+    const list = positions?.data ?? (await EasyLoadingInit.during(UserService.queryPositionInfo())).data;
+    if (!list) return customTextSnackBar(S.operateFailed);
+    const chosen = await Application.show<PositionModel>(<PositionSheet positions={list} own={profile.position} />);
     if (chosen) await guard(() => changeInfo({ position_id: chosen.id }));
   }
 

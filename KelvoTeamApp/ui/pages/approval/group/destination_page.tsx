@@ -1,18 +1,19 @@
 import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { NoAnswer } from '~/core/src/ui/no_answer';
 import { Page } from '~/core/src/ui/page';
+import type { Answer } from '~/core/src/ui/use_reply';
 import { DestinationRow } from './destination_row';
 
 type Props = {
   title: string;
-  isLoading: boolean;
+  reply: Answer<unknown> | undefined;
   rows: ComponentProps<typeof DestinationRow>[];
 };
 
 /** One step on the way to a publish destination. */
-export function DestinationPage({ title, isLoading, rows }: Props) {
+export function DestinationPage({ title, reply, rows }: Props) {
   const s = useStyles();
   return (
     <Page title={title}>
@@ -20,7 +21,7 @@ export function DestinationPage({ title, isLoading, rows }: Props) {
         data={rows}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => <DestinationRow {...item} />}
-        ListEmptyComponent={<EmptyWidget isLoading={isLoading} />}
+        ListEmptyComponent={<NoAnswer reply={reply} />}
         contentContainerStyle={s.rows}
       />
     </Page>

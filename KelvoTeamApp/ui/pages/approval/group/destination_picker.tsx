@@ -7,6 +7,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { FailedWidget } from '~/core/src/ui/failed_widget';
 import { FaIconWidget } from '~/core/src/ui/icon';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Page } from '~/core/src/ui/page';
@@ -25,15 +26,15 @@ type Props = {
   authorityType: 1 | 2;
   /** Asks for a choice when there is none. */
   hint: string;
-  /** The places below another one, or below 0 those at the top; null when there are none to show. */
-  load: (id: Id) => Promise<Place[] | null>;
+  /** The places below another one, or below 0 those at the top; null when there are none, undefined when they did not load. */
+  load: (id: Id) => Promise<Place[] | null | undefined>;
 };
 
 /** Walks through a tree of destinations, of which one is chosen. */
 export function DestinationPicker({ title, authorityType, hint, load }: Props) {
   const s = useStyles();
   const [chosen, setChosen] = useState<Place>();
-  const { places, opening, open, back } = useLevels(load);
+  const { places, opening, open, back, retry } = useLevels(load);
 
   const confirm = () => {
     if (!chosen) return customTextSnackBar(hint);
@@ -59,14 +60,14 @@ export function DestinationPicker({ title, authorityType, hint, load }: Props) {
             }}
           />
         )}
-        ListEmptyComponent={<EmptyWidget isLoading={!places} />}
+        ListEmptyComponent={retry ? <FailedWidget onRetry={retry} /> : <EmptyWidget isLoading={!places} />}
       />
       <AssetSelectorFooter label={chosen?.name ?? ''} onCancel={() => Application.popUntil('/')} onConfirm={confirm} />
     </Page>
   );
 }
 
-type Level = { id: Id; places?: Place[] };
+type Level = { id: Id; places?: Place[]; failed?: true };
 
 /** The way down to the level in view. Until a level has come, and when it doesn't come, the one above it stays in view. */
 function useLevels(load: Props['load']) {
@@ -79,10 +80,13 @@ function useLevels(load: Props['load']) {
     setLevels(next);
     const above = next.slice(0, -1);
     const { id = 0, places: known } = next.at(-1) ?? {};
-    const places = (await load(id)) ?? known;
+    const loaded = await load(id);
+    const places = loaded ?? known;
     if (latest.current !== next) return;
-    if (places) setLevels([...above, { id, places }]);
-    else setLevels(above.length > 0 ? above : [{ id, places: [] }]);
+    if (places) return setLevels([...above, { id, places }]);
+    if (above.length === 0) return setLevels([loaded === null ? { id, places: [] } : { id, failed: true }]);
+    setLevels(above);
+    if (loaded === undefined) customTextSnackBar('加载失败');
   }
   const start = useEffectEvent(() => void show(levels));
   // biome-ignore lint/nursery/useReactCompiler: the levels change only when the places have come.
@@ -91,6 +95,7 @@ function useLevels(load: Props['load']) {
   return {
     places: levels.findLast(({ places }) => places)?.places,
     opening: levels.find(({ places }) => !places)?.id,
+    retry: levels[0]?.failed && (() => void show([{ id: 0 }])),
     open: (id: Id) => void show([...levels.filter(({ places }) => places), { id }]),
     back: () => (levels.length > 1 ? void show(levels.slice(0, -1)) : close()),
   };

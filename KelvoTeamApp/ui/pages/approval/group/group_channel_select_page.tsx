@@ -17,10 +17,12 @@ const placeOf = (id: Id | null, alias: string | null, relationType: number | nul
 export default function GroupChannelSelectPage({ rid, cid, gid }: PageProps<'/group-type-channel-select'>) {
   const load = async (id: Id) => {
     if (id === 0) {
-      const { data } = await EnterPriseContentService.epmContentList({ rid, cid, gid });
+      const { ok, data } = await EnterPriseContentService.epmContentList({ rid, cid, gid });
+      if (!ok) return undefined;
       return data?.length ? data.map((list) => placeOf(list.id, list.alias, list.relationType)) : null;
     }
-    const { data } = await EnterPriseContentService.epmAreaList({ id, type: 'contents' });
+    const { ok, data } = await EnterPriseContentService.epmAreaList({ id, type: 'contents' });
+    if (!ok) return undefined;
     const entries = data?.contents && (data.contents.datas ?? []);
     return (
       entries

@@ -23,5 +23,5 @@ export default function GroupMainPage() {
   const repositories = reply?.data?.map((one) =>
     one.id === 0 || one.alias === everywhere.name ? all : { image, name: one.alias, onPress: () => open(one) },
   );
-  return <DestinationPage title="切换审批" isLoading={!reply} rows={repositories ? [all, ...repositories] : []} />;
+  return <DestinationPage title="切换审批" reply={reply} rows={repositories ? [all, ...repositories] : []} />;
 }

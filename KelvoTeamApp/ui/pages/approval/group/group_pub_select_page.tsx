@@ -6,7 +6,8 @@ import { DestinationPicker } from './destination_picker';
 /** The folders of a repository's library. */
 export default function GroupPubSelectPage({ pub_id }: PageProps<'/group-type-pub-select'>) {
   const load = async (id: Id) => {
-    const { data } = await MyContentService.categories({ id: pub_id, category_id: id });
+    const { ok, data } = await MyContentService.categories({ id: pub_id, category_id: id });
+    if (!ok) return undefined;
     if (!data?.length) return null;
     return data.map((folder) => ({ id: folder.id ?? 0, name: folder.alias ?? '', canOpen: folder.hasChild === true }));
   };

@@ -24,7 +24,7 @@ export default function GroupTypePage({ repository_name, repository_id }: PagePr
   return (
     <DestinationPage
       title={repository_name}
-      isLoading={!reply}
+      reply={reply}
       rows={reply?.data ? [library, ...reply.data.map(channel)] : []}
     />
   );

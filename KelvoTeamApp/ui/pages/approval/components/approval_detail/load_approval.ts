@@ -22,6 +22,8 @@ type Subject = {
 
 /** One approval with everything that its page shows. */
 export type Approval = Subject & {
+  /** What is to be approved could not be loaded: its title, pictures and place are empty. */
+  lacksSubject: boolean;
   logs: ApprovalDetailLogs;
   status: ApprovalDetailStatusModel;
   steps: ProcessIndex[];
@@ -29,7 +31,7 @@ export type Approval = Subject & {
   list: ApprovalCategoryDetailModel | undefined;
 };
 
-/** Gives null when any part of it is missing. A link's page asks for the publish list only when it is needed. */
+/** Gives null when its steps are missing. A link's page asks for the publish list only when it is needed. */
 export async function loadApproval(id: string | null, withList: boolean): Promise<Approval | null> {
   if (!id) return null;
   const { data: logs } = await ApprovalService.approvalDetailLogs({ id });
@@ -40,8 +42,9 @@ export async function loadApproval(id: string | null, withList: boolean): Promis
     logs.approvalType === ApprovalType.file ? fileOf(logs) : manuscriptOf(logs),
     needsList ? loadList(logs) : undefined,
   ]);
-  if (!status?.processIndexes.length || !subject || list === null) return null;
-  return { ...subject, logs, status, steps: stepsOf(status), list };
+  if (!status?.processIndexes.length) return null;
+  const shown = subject ?? { title: '', pictures: [], location: '' };
+  return { ...shown, lacksSubject: !subject, logs, status, steps: stepsOf(status), list: list ?? undefined };
 }
 
 export async function loadList({ categoryListInfo, categoryInfo }: ApprovalDetailLogs) {

@@ -6,6 +6,7 @@ import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { FailedLine } from '~/core/src/ui/failed_widget';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { PhotoThumbnails } from '~/core/src/ui/photo_thumbnails';
 import { Tap } from '~/core/src/ui/tap';
@@ -17,9 +18,13 @@ import { preview } from './preview';
 import { choosePublishArea } from './publish_area';
 
 type Props = { approval: Approval; role: Role };
+type CardProps = Props & {
+  /** Asks again for what did not come. */
+  onRetry: () => unknown;
+};
 
 /** What is to be approved, and where it is to appear. */
-export function ManuscriptCard({ approval, role }: Props) {
+export function ManuscriptCard({ approval, role, onRetry }: CardProps) {
   const s = useStyles();
   const { logs, title, pictures, location } = approval;
   return (
@@ -27,12 +32,18 @@ export function ManuscriptCard({ approval, role }: Props) {
       <Row heading={S.approvalNumber}>{role.urges ? <Urgency approval={approval} /> : null}</Row>
       <Text style={s.number}>{logs.approvalId}</Text>
       <DividerWidget />
-      <Tap onPress={() => preview(approval)}>
+      {approval.lacksSubject ? (
         <Row heading={S.manuscriptShow}>
-          <Text style={s.link}>{S.preview}</Text>
+          <FailedLine onRetry={onRetry} />
         </Row>
-        {title ? <Text style={s.title}>{title}</Text> : null}
-      </Tap>
+      ) : (
+        <Tap onPress={() => preview(approval)}>
+          <Row heading={S.manuscriptShow}>
+            <Text style={s.link}>{S.preview}</Text>
+          </Row>
+          {title ? <Text style={s.title}>{title}</Text> : null}
+        </Tap>
+      )}
       {pictures.length > 0 ? (
         <View style={s.pictures}>
           <PhotoThumbnails images={pictures} />

@@ -16,10 +16,14 @@ export function calendarData<T>(load: Call<T>, more?: Params) {
     /** What is known of the range that begins at this moment. */
     useKnown: (from: Date): T | undefined => useKnown((known) => known[seconds(from)]),
 
-    /** Asks for the range in view whenever it comes into view. An answer that comes after it has left is dropped. */
-    useRange(from: Date, to: Date): void {
+    /**
+     * Asks for the range in view whenever it comes into view. An answer that comes after it has left is dropped. After a
+     * failure it gives what asks again.
+     */
+    useRange(from: Date, to: Date): (() => void) | undefined {
       const inView = useInView();
       const [asked, setAsked] = useState(0);
+      const [failed, setFailed] = useState<number>();
       useEvent('approvalTypeSwitch', () => setAsked(asked + 1));
       const [start, end] = [seconds(from), seconds(to)];
       // biome-ignore lint/correctness/useExhaustiveDependencies: `asked` has the same range asked for again.
@@ -27,12 +31,15 @@ export function calendarData<T>(load: Call<T>, more?: Params) {
         if (!inView) return;
         let isWanted = true;
         void load({ s: start, e: end, ...more }).then((reply) => {
-          if (isWanted && reply.ok) useKnown.setState({ [start]: reply.data });
+          if (!isWanted) return;
+          setFailed(reply.ok ? undefined : start);
+          if (reply.ok) useKnown.setState({ [start]: reply.data });
         });
         return () => {
           isWanted = false;
         };
       }, [start, end, inView, asked]);
+      return failed === start ? () => setAsked(asked + 1) : undefined;
     },
   };
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
+import { FailedLine } from '~/core/src/ui/failed_widget';
 import { FaIconWidget } from '~/core/src/ui/icon';
 import { Pager } from '~/core/src/ui/pager';
 import { Tap } from '~/core/src/ui/tap';
@@ -22,11 +23,13 @@ type Props = {
   /** What a page is called: "月" or "日". */
   unit: string;
   header?: ReactNode;
+  /** Asks again for the page in view, which did not load. */
+  onRetry: (() => void) | undefined;
   renderPage: (page: number) => ReactNode;
 };
 
 /** Months or days side by side. Above them is which one is in view, the way to the neighbours, to today and to any other. */
-export function CalendarPages({ title, pageOf, day, today, unit, header, ...pager }: Props) {
+export function CalendarPages({ title, pageOf, day, today, unit, header, onRetry, ...pager }: Props) {
   const s = useStyles();
   const { page, onPage, count } = pager;
   const choose = () =>
@@ -60,6 +63,11 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, ...page
       </View>
       {header}
       <Pager {...pager} />
+      {onRetry ? (
+        <View style={s.failed}>
+          <FailedLine onRetry={onRetry} />
+        </View>
+      ) : null}
     </View>
   );
 }
@@ -71,5 +79,14 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   title: { ...text.headline2, fontWeight: '600' },
   today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
   todayName: { ...text.bodyText3, color: colors.secondaryVariant },
+  // Over the days, which stay in their places.
+  failed: {
+    position: 'absolute',
+    left: px(16),
+    bottom: 20,
+    borderRadius: px(8),
+    backgroundColor: colors.surface,
+    boxShadow: '0 2px 8px #00000033',
+  },
   step: { width: px(40), height: px(44), alignItems: 'center', justifyContent: 'center' },
 }));

@@ -20,7 +20,7 @@ export function ApprovalViewByDay() {
   const now = useNow();
   const [page, setPage] = useState(() => dayIndex(now));
   const day = momentAt(page);
-  days.useRange(day, momentAt(page + 1));
+  const retry = days.useRange(day, momentAt(page + 1));
   return (
     <CalendarPages
       count={DAYS}
@@ -31,6 +31,7 @@ export function ApprovalViewByDay() {
       pageOf={dayIndex}
       day={day}
       today={now}
+      onRetry={retry}
       renderPage={(at) => <Day index={at} now={dayIndex(now) === at ? now.getHours() : undefined} />}
     />
   );

@@ -20,7 +20,7 @@ export function ApprovalViewByMonth() {
   const today = useNow();
   const [page, setPage] = useState(() => monthIndex(today));
   const month = monthAt(page);
-  months.useRange(dayOfMonthPage(month, 0), dayOfMonthPage(month, DAYS_SHOWN));
+  const retry = months.useRange(dayOfMonthPage(month, 0), dayOfMonthPage(month, DAYS_SHOWN));
   return (
     <CalendarPages
       count={MONTHS}
@@ -31,6 +31,7 @@ export function ApprovalViewByMonth() {
       pageOf={monthIndex}
       day={page === monthIndex(today) ? today : month}
       today={today}
+      onRetry={retry}
       header={
         <View style={s.weekdays}>
           {[...'日一二三四五六'].map((name) => (
