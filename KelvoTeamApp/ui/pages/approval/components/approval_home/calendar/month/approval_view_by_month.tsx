@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
@@ -93,44 +94,47 @@ function Day({ day, isOutside, isToday, entries }: DayProps) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  weekdays: { flexDirection: 'row', paddingBottom: px(6) },
-  weekday: { ...text.caption5, flex: 1, textAlign: 'center', color: colors.itemSubTitleColor },
-  month: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  day: {
-    // Exact sevenths are a hair too wide for some phones, and Saturday falls into the next week.
-    width: '14%',
-    flexGrow: 1,
-    height: `${100 / 6}%`,
-    gap: px(2),
-    paddingHorizontal: px(2),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderLeftWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.itemBorderLineColor,
-    overflow: 'hidden',
-  },
-  outside: { opacity: 0.45 },
-  date: {
-    alignSelf: 'center',
-    width: px(20),
-    height: px(20),
-    marginTop: px(3),
-    borderRadius: px(10),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dateNumber: { ...text.caption4, color: colors.itemSubTitleColor },
-  today: { backgroundColor: colors.accent },
-  todayNumber: { color: '#FFFFFF', fontWeight: '600' },
-  entry: {
-    flexShrink: 1,
-    height: px(16),
-    borderRadius: px(3),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.tinted,
-  },
-  entryText: { fontSize: px(10), color: colors.onTinted },
-  waiting: { backgroundColor: colors.secondaryVariant },
-  waitingText: { color: '#FFFFFF' },
-}));
+const useStyles = makeStyles(
+  ({ px, scale, colors, text }) => ({
+    weekdays: { flexDirection: 'row', paddingBottom: px(6) },
+    weekday: { ...text.caption5, flex: 1, textAlign: 'center', color: colors.itemSubTitleColor },
+    month: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+    day: {
+      // Exact sevenths are a hair too wide for some phones, and Saturday falls into the next week.
+      width: '14%',
+      flexGrow: 1,
+      height: `${100 / 6}%`,
+      gap: px(2),
+      paddingHorizontal: px(2),
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderLeftWidth: StyleSheet.hairlineWidth,
+      borderColor: colors.itemBorderLineColor,
+      overflow: 'hidden',
+    },
+    outside: { opacity: 0.45 },
+    date: {
+      alignSelf: 'center',
+      width: scale(px(20), IN_BARS),
+      height: scale(px(20), IN_BARS),
+      marginTop: px(3),
+      borderRadius: px(20),
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    dateNumber: { ...text.caption4, color: colors.itemSubTitleColor },
+    today: { backgroundColor: colors.accent },
+    todayNumber: { color: '#FFFFFF', fontWeight: '600' },
+    entry: {
+      flexShrink: 1,
+      height: scale(px(16), IN_BARS),
+      borderRadius: px(3),
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.tinted,
+    },
+    entryText: { fontSize: px(10), color: colors.onTinted },
+    waiting: { backgroundColor: colors.secondaryVariant },
+    waitingText: { color: '#FFFFFF' },
+  }),
+  IN_BARS,
+);
