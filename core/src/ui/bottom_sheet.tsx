@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IsLeaving, LEAVING } from '~/core/src/router/leaving';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from './above_keyboard';
@@ -12,13 +13,16 @@ export function BottomSheet({ children }: { children: ReactNode }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   const close = useClose();
-  const [{ depth, onLayout, panHandlers, leave }] = useState(() => createSlide(close));
-  useEffect(() => () => depth.stopAnimation(), [depth]);
-  const dimmed = depth.interpolate({ inputRange: [0, 400], outputRange: [1, 0], extrapolate: 'clamp' });
+  const isLeaving = use(IsLeaving);
+  const [{ part, depth, onLayout, panHandlers, show }] = useState(() => createSlide(close));
+  useEffect(() => {
+    if (isLeaving) show(0);
+    return () => part.stopAnimation();
+  }, [part, isLeaving, show]);
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity: dimmed }]}>
-        <Barrier onPress={leave} />
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: part }]}>
+        <Barrier onPress={() => close()} />
       </Animated.View>
       <AboveKeyboard pointerEvents="box-none" style={s.place}>
         <Animated.View
@@ -33,27 +37,26 @@ export function BottomSheet({ children }: { children: ReactNode }) {
   );
 }
 
-/** Moves a sheet. Its depth is how far below its place it is: out of sight until its height is known. */
-function createSlide(onGone: () => void) {
-  const depth = new Animated.Value(2000);
+/** Moves a sheet: `part` of it is in view. It is out of sight until its height is known. */
+function createSlide(close: () => void) {
+  const part = new Animated.Value(0);
+  const below = new Animated.Value(2000);
+  const depth = Animated.multiply(Animated.subtract(1, part), below);
   let height = 0;
-  const moveTo = (place: number, then?: () => void) =>
-    glide(depth, place, 220, Easing.out(Easing.cubic)).start(({ finished }) => finished && then?.());
-  const leave = () => moveTo(height, onGone);
+  const show = (whole: 0 | 1) => glide(part, whole, LEAVING, Easing.out(Easing.cubic)).start();
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => dy > 8 && dy > Math.abs(dx) && !isScrolledDown(target),
-    onPanResponderMove: (_, { dy }) => depth.setValue(Math.max(0, dy)),
-    onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? leave() : moveTo(0)),
-    onPanResponderTerminate: () => moveTo(0),
+    onPanResponderMove: (_, { dy }) => part.setValue(Math.min(1, 1 - dy / height)),
+    onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? close() : show(1)),
+    onPanResponderTerminate: () => show(1),
   });
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const opening = height === 0;
     height = nativeEvent.layout.height;
-    if (!opening) return;
-    depth.setValue(height);
-    moveTo(0);
+    below.setValue(height);
+    if (opening) show(1);
   };
-  return { depth, onLayout, panHandlers, leave };
+  return { part, depth, onLayout, panHandlers, show };
 }
 
 /** A list or wheel inside the sheet first turns back to its top. React Native's elements know their place like a browser's. */

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
+import { IsLeaving } from '~/core/src/router/leaving';
 import { useBack, useClose } from '~/core/src/router/router';
 import { AboveKeyboard } from './above_keyboard';
 import { glide } from './glide';
@@ -15,7 +16,8 @@ type Props = {
 /** Holds a dialog's box in the middle of the darkened page, above the keyboard. Opened by `Application.show`. */
 export function Dialog({ children, barrierDismissible = true, barrierColor }: Props) {
   const [shown] = useState(() => new Animated.Value(0));
-  useEffect(() => glide(shown, 1, 150).start(), [shown]);
+  const isLeaving = use(IsLeaving);
+  useEffect(() => glide(shown, isLeaving ? 0 : 1, 150).start(), [shown, isLeaving]);
   useBack(barrierDismissible ? undefined : () => {});
   const close = useClose();
   return (
