@@ -2,21 +2,21 @@ import type { Page } from '@playwright/test';
 import { button, openArticle, save, text } from './editor';
 import { expect, test } from './test';
 
-const picture = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from(`picture ${name}`) });
+const picture = (name: string, size = 13) => ({ name, mimeType: 'image/png', buffer: Buffer.alloc(size) });
 
-async function chooseFromAlbum(page: Page, ...names: string[]) {
+async function chooseFromAlbum(page: Page, ...pictures: ReturnType<typeof picture>[]) {
   await text(page).click();
   if (!(await button(page, '相册').isVisible())) await button(page, '图片').tap();
   const choosing = page.waitForEvent('filechooser');
   await button(page, '相册').tap();
-  await (await choosing).setFiles(names.map(picture));
+  await (await choosing).setFiles(pictures);
 }
 
 test('pictures from the album go up in their order and stand in the text', async ({ signedIn: page, platform }) => {
   await openArticle(page);
   await page.getByPlaceholder('请输入标题').fill('雨后');
   const release = platform.hold('POST publish/media/add');
-  await chooseFromAlbum(page, 'a.png', 'b.png');
+  await chooseFromAlbum(page, picture('a.png'), picture('b.png'));
   await expect(page.getByText('正在上传第1张图片')).toBeVisible();
   release();
   await expect(text(page).locator('img')).toHaveCount(2);
@@ -43,17 +43,26 @@ test('pictures from the album go up in their order and stand in the text', async
   expect(payload).toBe(`<p><img src="${address(1)}"><img src="${address(2)}"></p>`);
 });
 
-test('an upload outlasts a line that is gone for a while; one that is refused ends the run', async ({
+test('an upload goes on after a tunnel; one that is refused ends the run', async ({
   signedIn: page,
   platform,
+  context,
 }) => {
+  test.slow();
   await openArticle(page);
-  platform.next('PATCH /tarnel/v1/upload/*', { drop: true });
-  await chooseFromAlbum(page, 'a.png');
-  await expect(text(page).locator('img')).toHaveCount(1);
+  const release = platform.hold('PATCH /tarnel/v1/upload/*');
+  await chooseFromAlbum(page, picture('a.png', 6 * 1024 * 1024));
+  await expect.poll(() => platform.sent('PATCH *')).toHaveLength(1);
+  await context.setOffline(true);
+  release();
+  await page.waitForTimeout(12_000);
+  await context.setOffline(false);
+  await expect(text(page).locator('img')).toHaveCount(1, { timeout: 20_000 });
 
+  const refused = platform.hold('POST /tarnel/v1/upload/');
+  await chooseFromAlbum(page, ...['b.png', 'c.png', 'd.png'].map((name) => picture(name)));
   platform.next('POST /tarnel/v1/upload/', { status: 403 });
-  await chooseFromAlbum(page, 'b.png', 'c.png', 'd.png');
+  refused();
   await expect(page.getByText('上传失败')).toBeVisible();
   await expect(page.getByText('正在上传')).toBeHidden();
   await expect(text(page).locator('img')).toHaveCount(1);

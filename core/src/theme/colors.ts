@@ -16,6 +16,8 @@ export const lightColors = {
   barIcon: '#646567',
   icon: '#00000099',
   error: '#DD4D4B',
+  /** Words about what is wrong with something typed. */
+  problem: '#C62828',
   divider: '#00000019',
   onSurface: '#000000',
   snackBar: '#000000',
@@ -45,6 +47,7 @@ export const darkColors: Colors = {
   barIcon: '#FFFFFF',
   icon: '#666666',
   error: '#B00020',
+  problem: '#FF8A80',
   divider: '#363636',
   onSurface: '#FFFFFF',
   snackBar: '#121212',

@@ -29,7 +29,7 @@ function H5Form({ manuscript }: { manuscript: DocData | undefined }) {
   return (
     <DocTemplate series="h5" manuscript={manuscript} title={title} lines={[url, source]} content={{ payload }}>
       <Form>
-        <DocField line={title} placeholder="请输入H5标题" multiline submitBehavior="blurAndSubmit" style={s.title} />
+        <DocField line={title} placeholder="请输入H5标题" style={s.title} />
         <DocField line={url} placeholder="请输入地址" inputMode="url" autoCapitalize="none" autoCorrect={false} />
         <DocField line={source} placeholder="请输入来源" />
       </Form>

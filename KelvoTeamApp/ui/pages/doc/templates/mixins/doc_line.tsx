@@ -22,7 +22,7 @@ export function useDocLine(
     problem,
     maxLength: limit && Math.max(limit, stored?.length ?? 0),
     change(text: string): void {
-      setValue(text);
+      setValue(text.replace(/\n/g, ''));
       setProblem(undefined);
     },
     check(): boolean {
@@ -43,12 +43,22 @@ export const useDocTitle = (stored: string | null | undefined): DocLine =>
 
 type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & { line: DocLine; ref?: Ref<TextInput> };
 
+/** A long text goes on below: it is a line all the same, and Enter ends it. */
 export function DocField({ line, style, ...rest }: Props): ReactNode {
   const s = useStyles();
   const { value, problem, maxLength, change } = line;
   return (
     <>
-      <Input {...rest} value={value} maxLength={maxLength} onChangeText={change} style={[s.field, style]} />
+      <Input
+        {...rest}
+        multiline
+        numberOfLines={1}
+        submitBehavior="blurAndSubmit"
+        value={value}
+        maxLength={maxLength}
+        onChangeText={change}
+        style={[s.field, growing, style]}
+      />
       {problem ? (
         <Text role="alert" style={s.problem}>
           {problem}
@@ -58,7 +68,10 @@ export function DocField({ line, style, ...rest }: Props): ReactNode {
   );
 }
 
+/** A browser's field keeps its height otherwise. */
+const growing = { fieldSizing: 'content' } as object;
+
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  field: { minHeight: Math.max(44, px(48)), paddingHorizontal: px(15) },
-  problem: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.error },
+  field: { minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },
+  problem: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.problem },
 }));

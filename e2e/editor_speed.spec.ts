@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+import { openArticle, store, text } from './editor';
+import { expect, test } from './test';
+
+const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;
+
+/** Opens a text on a slow phone and tells how long its letters take, from the key to the frame that shows them. */
+async function openSlowly(page: Page, hashid?: string) {
+  await openArticle(page, hashid);
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await text(page).press('ArrowRight');
+  await text(page).evaluate((place) => {
+    const times: number[] = [];
+    Object.assign(window, { times });
+    place.addEventListener('keydown', ({ timeStamp }) =>
+      requestAnimationFrame(() => setTimeout(() => times.push(performance.now() - timeStamp))),
+    );
+  });
+  return async () => {
+    await page.bringToFront();
+    for (let count = 0; count < 10; count++) await page.keyboard.press('a', { delay: 20 });
+    return text(page).evaluate(() => (window as unknown as { times: number[] }).times);
+  };
+}
+
+test('in a very long text with many pictures a letter takes at most three times as long as in an empty one', async ({
+  signedIn: page,
+  platform,
+}) => {
+  test.slow();
+  const picture = `<p><img src="${platform.address}/favicon.ico"></p>`;
+  const payload = `<p>${'江水上涨，沿岸居民有序转移。'.repeat(60)}</p>${picture}`.repeat(60);
+  const typeInLong = await openSlowly(page, await store(platform, { payload }));
+  const typeInEmpty = await openSlowly(await page.context().newPage());
+  // In turn, so that whatever else the machine does slows both; and again when it did so to one alone.
+  await expect(async () => {
+    let times: number[][] = [];
+    for (let round = 0; round < 4; round++) times = [await typeInEmpty(), await typeInLong()];
+    const [empty = 0, long = 0] = times.map((one) => median(one.slice(-40)));
+    expect(long).toBeLessThan(3 * empty);
+  }).toPass();
+});
