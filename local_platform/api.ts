@@ -35,13 +35,13 @@ const tables = {
     ...libraries,
     ...myContent,
     ...officialAccounts,
-    ...previews,
     ...publishSettings,
     ...search,
     ...subscriptions,
     ...workbench,
   },
   '/pellow/v1/': scanLogin,
+  '/apis/v1/': previews,
 } satisfies Record<string, Record<string, Endpoint>>;
 
 /** "POST some/{id}/path?key": a POST names the parameters that travel in its address, a GET has them all there. */

@@ -65,6 +65,8 @@ export function sampleNewsroom() {
     /** What people were told, oldest first. */
     notices: [] as Notice[],
     uploads: [] as Upload[],
+    /** What pages of the preview service show. */
+    previews: [] as unknown[],
     /** Gives the addresses of uploads without their host. */
     relativeUploads: false,
     // Newer than the app, but not to be offered yet.

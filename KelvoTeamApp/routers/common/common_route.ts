@@ -1,7 +1,13 @@
 import { id, optionalText, page } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 export const commonRoutes = {
-  '/doc-content-preview': page(empty, { hashId: optionalText, title: optionalText, format: optionalText }),
-  '/doc-live-preview': page(empty, { edmFileId: id, pubId: id }),
+  '/doc-content-preview': page(() => import('~/KelvoTeamApp/ui/pages/preview/doc_content_preview'), {
+    hashId: optionalText,
+    title: optionalText,
+    format: optionalText,
+  }),
+  '/doc-live-preview': page(() => import('~/KelvoTeamApp/ui/pages/preview/live_content_preview'), {
+    edmFileId: id,
+    pubId: id,
+  }),
 };

@@ -71,8 +71,9 @@ export function chosenFontScale(): number {
 }
 
 function currentLook() {
-  const { width, fontScale } = Dimensions.get('window');
-  const shown = Platform.OS === 'web' ? Math.min(width, WIDEST) : width;
+  const { width, height, fontScale } = Dimensions.get('window');
+  // A phone that lies on its side, for a film, keeps the sizes that it has upright.
+  const shown = Math.min(width, Platform.OS === 'web' ? WIDEST : height);
   return lookOf(shown, isDark(darkTheme()), chosenFontScale() * fontScale);
 }
 

@@ -28,12 +28,12 @@ export function PicturePager({ images, page, onPage, onTap }: Props) {
 
 /** A picture that tells how far it has come, and can be asked for again. */
 export function LargePicture({ url }: { url: string }) {
-  const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
+  const [state, setState] = useState<'loading' | 'there' | 'failed'>(url ? 'loading' : 'failed');
   const [part, setPart] = useState(0);
   const [attempt, setAttempt] = useState(0);
   const retry = () => {
     setAttempt(attempt + 1);
-    setState('loading');
+    setState(url ? 'loading' : 'failed');
   };
   return (
     <View style={styles.fill}>

@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { GalleryFrame } from './gallery_frame';
+import { isPicture, PreviewReader } from './readers/preview_reader';
+
+/** The pieces of a list of the own repository, beginning with the one that was tapped. */
+export default function ContentGalleryPage() {
+  const [{ dataList, dataIndex }] = useState(useMyContentDataProvider.getState);
+  return (
+    <GalleryFrame items={dataList} start={dataIndex} isPicture={isPicture}>
+      {(item, onZoom) => <PreviewReader item={item} onZoom={onZoom} />}
+    </GalleryFrame>
+  );
+}

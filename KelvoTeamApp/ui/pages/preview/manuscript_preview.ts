@@ -1,0 +1,56 @@
+import type { DocData } from '~/core/src/models/content/doc_data';
+import type { EdmFileInfo } from '~/core/src/models/content/enterprise/edmfile_info_model';
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import type { Id, JsonObject } from '~/core/src/models/model';
+import type { Reply } from '~/core/src/networking/base_api';
+import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import type { Finding } from './readers/found';
+
+/** The address of a page that shows something. */
+type Preview = Finding<string>;
+
+const shownAt = ({ data }: Reply<string | null>): Preview =>
+  data ? { found: data } : { status: S.manuscriptPreviewFail };
+
+/** Hands a manuscript to the preview service, which makes a page of it. */
+async function previewContent<T extends DocData | EdmFileInfo>(
+  { ok, data: manuscript }: Reply<T>,
+  write: (manuscript: T) => JsonObject = (one) => one.toJson(),
+): Promise<Preview> {
+  if (!ok) return { status: S.manuscriptPreviewFail };
+  if (manuscript.id === null) return { status: S.manuscriptNoExist };
+  return shownAt(await EnterPriseContentService.postPreview({ post_preview_data: write(manuscript) }));
+}
+
+/** The service takes an article's text from "payload_html". */
+const writeManuscript = (manuscript: DocData): JsonObject => ({
+  ...manuscript.toJson(),
+  ...(manuscript.series === 'imagetext' && { payload: '' }),
+});
+
+const writeWithHtml = (manuscript: DocData): JsonObject =>
+  manuscript.payloadHtml ? { ...manuscript.toJson(), payload: manuscript.payloadHtml } : writeManuscript(manuscript);
+
+/** "html" is a manuscript under approval, "delta" one from a repository, "mp" what an official account has sent. */
+export async function previewOf(hashid: string, format: string | undefined): Promise<Preview> {
+  if (format === 'mp') return shownAt(await EnterPriseContentService.mpPostPreview({ post_id: hashid }));
+  if (format === 'html') return previewContent(await ApprovalService.previewDocData({ hashid }));
+  if (format === 'delta') return previewContent(await MyContentService.previewDocData({ hashid }), writeManuscript);
+  return { status: S.loading };
+}
+
+/** A manuscript of one's own repository. Links and H5 pages show what they lead to. */
+export async function previewOfData({ hashid, series }: Data): Promise<Preview> {
+  if (series !== 'link' && series !== 'h5')
+    return previewContent(await MyContentService.previewDocData({ hashid }), writeWithHtml);
+  const { ok, data } = await EnterPriseContentService.linkPostPreview({ hashid: hashid ?? '' });
+  if (data) return { found: data };
+  return { status: ok || !hashid ? S.linkInexistence : S.manuscriptPreviewFail };
+}
+
+/** A piece as it was published in a release library. */
+export const previewOfPublished = async (params: { repository_id: Id; id: Id | null }): Promise<Preview> =>
+  previewContent(await EnterPriseContentService.getEdmFileInfo(params));

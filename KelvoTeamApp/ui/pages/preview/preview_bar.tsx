@@ -1,0 +1,39 @@
+import { useClose } from '~/core/src/router/router';
+import { IN_BARS } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { AppBar } from '~/core/src/ui/app_bar';
+import { ChevronLeftFaIcon } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+type Props = {
+  title: string | null | undefined;
+  /** White on black. */
+  isOnPicture?: boolean;
+  isShowLine?: boolean;
+};
+
+/** The way back, and as much of the title as there is room for. */
+export function PreviewBar({ title, isOnPicture = false, isShowLine }: Props) {
+  const s = useStyles();
+  const close = useClose();
+  const [color, backgroundColor] = isOnPicture ? ['#FFFFFF', '#000000'] : [];
+  return (
+    <AppBar isShowLine={isShowLine} backgroundColor={backgroundColor}>
+      <Tap label="返回" style={s.back} onPress={() => close()}>
+        <ChevronLeftFaIcon color={color} />
+      </Tap>
+      <Text role="heading" numberOfLines={1} style={[s.title, color ? { color } : null]}>
+        {title}
+      </Text>
+    </AppBar>
+  );
+}
+
+const useStyles = makeStyles(
+  ({ px, text }) => ({
+    back: { paddingHorizontal: px(12), height: '100%', justifyContent: 'center' },
+    title: { ...text.headline2, flex: 1, paddingRight: px(16) },
+  }),
+  IN_BARS,
+);

@@ -1,0 +1,27 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+
+/** What was looked for, or a word about why there is nothing. */
+export type Finding<T> = { found: T } | { status: string };
+
+/** Looks for something and shows it. Until it is there, a word says how things are; a tap on it looks again. */
+export function Found<T>({ find, children }: { find: () => Promise<Finding<T>>; children: (found: T) => ReactNode }) {
+  const [finding, setFinding] = useState<Finding<T>>();
+  const look = () => find().then(setFinding);
+  const start = useEffectEvent(() => void look());
+  useEffect(() => start(), []);
+  if (!finding) return <Status text={S.loading} />;
+  return 'found' in finding ? children(finding.found) : <Status text={finding.status} onPress={look} />;
+}
+
+/** In place of what a reader shows. */
+export const Status = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
+  <Tap style={styles.status} onPress={onPress}>
+    <Text>{text}</Text>
+  </Tap>
+);
+
+const styles = StyleSheet.create({ status: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 } });

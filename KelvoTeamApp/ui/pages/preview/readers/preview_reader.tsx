@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { S } from '~/core/src/texts/l10n';
+import { LargePicture } from '~/core/src/ui/picture/picture_pager';
+import { CheWiePlayerWidget } from '~/core/src/ui/player/che_wie_player_widget';
+import { ZoomView } from '~/core/src/ui/zoom_view';
+import { previewOfData } from '../manuscript_preview';
+import { Status } from './found';
+import { ManuscriptReader } from './manuscript_reader';
+
+type OnZoom = (isZoomed: boolean) => void;
+
+export const isPicture = ({ catalog }: Data): boolean => catalog === 'image';
+
+const doc = (item: Data) => <ManuscriptReader find={() => previewOfData(item)} />;
+const player = ({ url }: Data) => <CheWiePlayerWidget url={url ?? ''} />;
+
+/** The readers by the catalogs that they are for. */
+const readers: Record<string, (item: Data, onZoom: OnZoom) => ReactNode> = {
+  image: ({ url }, onZoom) => (
+    <ZoomView onZoom={onZoom}>
+      <LargePicture url={url ?? ''} />
+    </ZoomView>
+  ),
+  doc,
+  audio: player,
+  video: player,
+};
+
+/** Shows a piece of a repository in the reader for its kind. */
+export function PreviewReader({ item, onZoom }: { item: Data; onZoom: OnZoom }) {
+  const read = Object.hasOwn(readers, item.catalog ?? '') ? readers[item.catalog ?? ''] : undefined;
+  return read ? read(item, onZoom) : <Status text={S.nonsupportFilePreview} />;
+}
