@@ -119,7 +119,10 @@ test('each kind of content opens in its own preview', async ({ signedIn: page, p
 test('a link tells by the account what its viewer may do', async ({ signedIn: page, platform }) => {
   const me = approver(platform);
   const hasThree = (one: Approval) => (currentStep(one)?.approvers.length ?? 0) > 2;
-  const approval = find(waiting(platform), (one) => one.approval_type === 2 && hasThree(one));
+  const approval = find(
+    waiting(platform),
+    (one) => one.approval_type === 2 && !one.place.hasFlashNews && hasThree(one),
+  );
   const step = currentStep(approval) as Step;
   const [before, after] = step.approvers.filter(({ person }) => person !== me) as [Approver, Approver];
   step.approvers = [before, turnOf(approval, me) as Approver, after];

@@ -1,3 +1,4 @@
+import type { Area } from './channels';
 import type { CheckResult } from './check_results';
 import type { Person } from './people';
 import type { Place } from './places';
@@ -30,8 +31,8 @@ export type Approval = {
   publication: Publication;
   /** Where it is to stand. */
   place: Place;
-  /** The area of the list: 3 carousel, 4 top, 5 body, 7 flash news. */
-  area: number;
+  /** The area of the list. */
+  area: Area;
   steps: Step[];
   /** Who was sent a copy, and whether it has been read. */
   copies: Map<Person, boolean>;

@@ -1,9 +1,7 @@
 import { writeTime } from '../time';
+import { columnsOf, type Entry } from './channels';
 import { libraryOf, type Place } from './places';
-
-const day = 86_400;
-/** Places were set up one after the other, some years ago. */
-const madeAt = ({ id }: Place): string => writeTime(1_677_000_000 + id * day);
+import { settingsOf } from './settings';
 
 export const creator = {
   id: 1003,
@@ -29,20 +27,61 @@ export const placeReply = (place: Place) => ({
   creator: creator.id,
   creator_alias: creator.alias,
   logo_url: '',
-  created_at: madeAt(place),
-  updated_at: madeAt(place),
+  created_at: '2023-03-01T09:00:00+08:00',
+  updated_at: writeTime(place.updated_at),
   child_count: place.children.length,
   has_child: place.children.length > 0,
 });
 
 /** A list of a site or an app. The lists of a cascade name it by a number of their own kind. */
-export const listReply = (place: Place) => ({
+export const listReply = (place: Place, count = 0) => ({
   ...placeReply(place),
-  parent_id: place.type === 'list' && place.parent?.type === 'list' ? place.parent.id + 1_000_000 : 0,
+  parent_id: isOwnPart(place) ? (place.parent?.id ?? 0) + 1_000_000 : 0,
   list_type: place.type === 'list' ? 4 : 5,
   relation_type: place.relation_type,
   location: Number(place.hasFlashNews),
-  columns: { 视频: 'video', 直播: 'live' }[place.alias] ?? 'blank',
+  columns: columnsOf(place),
   version: String(place.version),
+  count,
   state: 1,
+});
+
+const isOwnPart = ({ type, parent, isBorrowed }: Place) => type === 'list' && parent?.type === 'list' && !isBorrowed;
+
+/** What stands in an area of a list. */
+export const entryReply = ({ id, area, content, publication, ...entry }: Entry) => ({
+  alias: content.alias,
+  link_title: '',
+  source: settingsOf(content).source,
+  source_url: '',
+  target_type: 3,
+  target_id: publication.id,
+  series: content.series,
+  style: settingsOf(content).style,
+  pub_user_id: publication.source.owner.id,
+  pub_user_alias: publication.source.owner.alias,
+  status: 1,
+  pub_time: writeTime(publication.updated_at),
+  update_time: writeTime(entry.updated_at),
+  relation_id: id,
+  online_time: 0,
+  offline_time: 0,
+  position: 0,
+  order: entry.order,
+  static_url: '',
+  commit_user_id: publication.source.owner.id,
+  commit_user_name: publication.source.owner.alias,
+  hide: entry.isHidden ? 7 : 0,
+  fix_position: 0,
+  relation_type: area,
+  parent_id: 0,
+});
+
+/** A list in the body of a cascade. */
+export const partReply = (place: Place) => ({
+  ...listReply(place),
+  target_id: place.id,
+  target_type: 3,
+  update_time: writeTime(place.updated_at),
+  hide: 0,
 });

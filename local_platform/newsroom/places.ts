@@ -3,7 +3,7 @@ import { Refusal } from '../endpoint';
 /**
  * Where manuscripts are published: the categories of a library, the columns of its web sites, and the lists in the
  * groups of its apps. A list with lists below it is a cascade. "→" marks a link list, "≈" a quoting one, "!" one with
- * flash news; "○" marks what is published there without an approval, "公众号" a library of official accounts.
+ * flash news, "↗" one that belongs to another group; "○" marks what is published there without an approval, "公众号" a library of official accounts.
  */
 const outline = `
 青澜日报
@@ -40,6 +40,7 @@ const outline = `
         石塘区
           石塘老街
         停车查询 →
+        出行 ↗
       视频
       专题 ≈
       政务大厅 →
@@ -95,11 +96,14 @@ export type Place = {
   /** 0 an ordinary list, 1 a link list, 2 a quoting list, 3 a cascade */
   relation_type: number;
   hasFlashNews: boolean;
+  /** A cascade shows it, but has it from elsewhere. */
+  isBorrowed: boolean;
   needsApproval: boolean;
   /** What a library is for: publishing, or official accounts. */
   catalog: 'pub' | 'mp';
   /** Counts the changes of a list. */
   version: number;
+  updated_at: number;
   parent?: Place;
   children: Place[];
 };
@@ -122,9 +126,11 @@ export function samplePlaces(): Place[] {
       type: parent ? (channel ?? below[parent.type as keyof typeof below] ?? parent.type) : 'library',
       relation_type: { '→': 1, '≈': 2 }[second] ?? 0,
       hasFlashNews: second === '!',
+      isBorrowed: second === '↗',
       needsApproval: second !== '○',
       catalog: second === '公众号' ? 'mp' : 'pub',
-      version: 1,
+      // Places were set up one after the other, some years ago.
+      ...{ version: 1, updated_at: 1_677_000_000 + places.length * 86_400 },
       parent,
       children: [],
     };

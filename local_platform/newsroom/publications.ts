@@ -23,19 +23,6 @@ export type Publication = {
   withdrawn?: { by: Person; at: number; isDeleted: boolean };
 };
 
-/** Where a publication stands in a list: 4 at the top, 3 in the carousel, 7 among the flash news, 5 in the body. */
-export type Entry = {
-  id: number;
-  list: Place;
-  area: number;
-  publication: Publication;
-  /** The piece as this list shows it. */
-  content: Piece;
-  order: number;
-  isHidden: boolean;
-  updated_at: number;
-};
-
 export const isStanding = ({ state }: Publication): boolean => state === 15 || state === 19;
 
 /** A piece with other settings, under the title that they give it. */

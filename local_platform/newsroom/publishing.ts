@@ -1,12 +1,13 @@
 import { type Call, type OwnCall, Refusal } from '../endpoint';
 import { now } from '../time';
 import { type Approval, currentStep, reach } from './approvals';
+import { type Area, areasOf, enter, leave } from './channels';
 import { personCalled } from './newsroom';
 import { tell } from './notices';
 import type { Person } from './people';
 import type { Piece } from './pieces';
 import { libraryOf, type Place } from './places';
-import { type Entry, isStanding, type Publication, publicationOf } from './publications';
+import { isStanding, type Publication, publicationOf } from './publications';
 
 /** What somebody may do in a library: change settings, fill the lists of channels, take publications out. */
 const rights = ['category_media_info_edit', 'channel_media_add', 'category_media_del'] as const;
@@ -33,7 +34,7 @@ const kinds: Record<string, Approval['kind']> = {
 const ways = { category: ['approver', 'chief'], list: ['approver'] };
 
 /** Asks for the approval of a publication, and tells everybody concerned. */
-function ask(call: OwnCall, publication: Publication, place: Place, area = 5): void {
+function ask(call: OwnCall, publication: Publication, place: Place, area: Area = 5): void {
   const { newsroom, person } = call;
   const at = now();
   const id = newsroom.newId();
@@ -87,25 +88,12 @@ export function submit(call: OwnCall, piece: Piece, category: Place): Publicatio
 }
 
 /** Puts what stands in a library into a list as well, at once or when everybody has agreed. */
-export function submitToList(call: OwnCall, publication: Publication, list: Place, area: number): void {
+export function submitToList(call: OwnCall, publication: Publication, list: Place, area: Area): void {
   needRight(call, publication.library, 'channel_media_add');
+  if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
+  if (!isStanding(publication)) throw new Refusal(40010, '稿件尚未发布');
   if (list.needsApproval) ask(call, publication, list, area);
   else enter(call, publication, list, area);
-}
-
-export function enter({ newsroom }: Call, publication: Publication, list: Place, area: number): void {
-  const updated_at = now();
-  const entry = { list, area, publication, content: publication.content, isHidden: false, updated_at };
-  newsroom.entries.unshift({ id: newsroom.newId(), order: Date.now(), ...entry });
-  list.version += 1;
-}
-
-/** Takes entries out of their lists. */
-export function leave({ newsroom: { entries } }: Call, isMeant: (entry: Entry) => boolean): void {
-  for (const entry of entries.filter(isMeant)) {
-    entries.splice(entries.indexOf(entry), 1);
-    entry.list.version += 1;
-  }
 }
 
 /** What becomes of a publication once its approval has ended. */

@@ -1,5 +1,6 @@
 import { now } from '../time';
 import type { Approval, Step, StepState } from './approvals';
+import { areasOf } from './channels';
 import { failedChecks } from './check_results';
 import type { Person } from './people';
 import { pick } from './pick';
@@ -92,7 +93,10 @@ function step(
 
 /** The places that each type of approval is for. */
 const destinations = (places: Place[]) => {
-  const lists = places.filter(({ type, relation_type }) => ['list', 'column'].includes(type) && relation_type !== 1);
+  const lists = places
+    .filter((place) => ['list', 'column'].includes(place.type) && areasOf(place).length > 0)
+    // The first list of an app gets more than the others.
+    .flatMap((place) => Array<Place>(place.hasFlashNews ? 9 : 1).fill(place));
   const libraries = places.filter(({ type, catalog }) => type === 'library' && catalog === 'pub');
   const categories = places.filter(({ type, needsApproval }) => type === 'category' && needsApproval);
   return { 1: categories, 2: lists, 3: categories, 4: libraries, 5: libraries, 8: categories };
@@ -138,7 +142,10 @@ function approval(index: number, find: Find, destination: ReturnType<typeof dest
       created_at,
     }),
     place,
-    area: pick([5, 4, 5, 3, 7], index),
+    area: pick(
+      ([5, 4, 5, 3, 7] as const).filter((area) => areasOf(place).includes(area)),
+      index,
+    ),
     steps: way.map((one, order) => step(one, index, order, stand, person, timeOf(order))),
     copies,
     is_urgent: stand.status === 1 && index % 11 === 0,

@@ -1,8 +1,9 @@
 import type { Approval } from './approvals';
+import type { Entry } from './channels';
 import { pick } from './pick';
 import { newPiece, type Piece } from './pieces';
 import { libraryOf, type Place } from './places';
-import { type Entry, isStanding, type Publication, publicationOf } from './publications';
+import { isStanding, type Publication, publicationOf } from './publications';
 import { sampleFile } from './sample_files';
 import { sampleManuscript } from './sample_texts';
 import { paragraphs } from './topics';
@@ -53,7 +54,7 @@ export const sampleEntries = (approvals: Approval[]): Entry[] =>
       area,
       publication,
       content: publication.content,
-      order: updated_at * 1000,
+      order: BigInt(updated_at) * 1_000_000_000n,
       isHidden: id % 17 === 0,
       updated_at,
     }));

@@ -1,0 +1,79 @@
+import { parseJson, writeJson } from '~/core/src/models/json';
+import { isStanding } from './newsroom/publications';
+import { type Platform, startPlatform } from './server';
+
+let platform: Platform;
+beforeAll(async () => {
+  platform = await startPlatform();
+});
+beforeEach(() => platform.reset());
+afterEach(() => expect(platform.faults).toEqual([]));
+afterAll(() => platform.close());
+
+type Entry = { relation_id: number; target_id: number; order: unknown; hide: number; parent_id: number };
+type Area = { count: number; datas: Entry[] };
+
+/** Numbers beyond 2^53 come and go as they are. */
+async function ask<T>(path: string, body?: object): Promise<{ code: number; data: T }> {
+  const headers = { Authorization: platform.signIn('editor').token, 'Content-Type': 'application/json' };
+  const options = { headers, ...(body && { method: 'POST', body: writeJson(body) }) };
+  return parseJson(await (await fetch(`${platform.address}/vindrel/v1/${path}`, options)).text()) as never;
+}
+
+const listOf = (alias: string) => platform.newsroom.places.find((one) => one.type === 'list' && one.alias === alias);
+/** The first page of an area, with the version of its list. */
+async function area(id: number, type: string): Promise<Area & { version: string }> {
+  const { data } = await ask<{ version: string }>(`publish/mlists/${id}/contents?type=${type}&offset=0&limit=20`);
+  return { version: data.version, ...(data as unknown as Record<string, Area>)[type] } as Area & { version: string };
+}
+
+const nothing = { add_tops: [], add_banners: [], add_newsletters: [], add_contents: [], add_ids: [] };
+const change = { ...nothing, targets_sort: [], targets_fix: [], logs: [] };
+
+test('an area changes on the version that one has seen, and on no older one', async () => {
+  const list_id = listOf('推荐')?.id ?? 0;
+  const { version, count } = await area(list_id, 'contents');
+  const { id } = platform.newsroom.publications.find(isStanding) ?? {};
+  const item = { fix_position: 0, order: 1, pub_time: 1, style: '', target_id: id, target_type: 3 };
+  const add = { ...change, list_id, version, add_contents: [item], add_ids: [id] };
+  expect((await ask('publish/mlists/publish', add)).code).toBe(0);
+  expect((await ask('publish/mlists/publish', add)).code).toBe(40009);
+  const after = await area(list_id, 'contents');
+  expect(after.datas[0]).toMatchObject({ target_id: id });
+  expect(after.count).toBe(count + 1);
+
+  const [first, second] = after.datas as [Entry, Entry];
+  const targets_sort = [{ order: first.order, relation_id: first.relation_id, relation_type: 'contents' }];
+  const remove = { ...change, list_id, version: after.version, del_contents: [second.relation_id], targets_sort };
+  expect((await ask('publish/mlists/publish', remove)).code).toBe(0);
+  await ask('publish/pubmedia/hide', { categorylist_id: list_id, data: [{ id: first.relation_id, state: 7 }] });
+  const [shown, next] = (await area(list_id, 'contents')).datas as [Entry, Entry];
+  expect([shown.hide, shown.relation_id]).toEqual([7, first.relation_id]);
+  expect(next.relation_id).not.toBe(second.relation_id);
+});
+
+test('a cascade holds its own lists, and shows some of others', async () => {
+  const { id = 0, children = [] } = listOf('城事') ?? {};
+  const { datas } = await area(id, 'contents');
+  expect(datas.map((one) => one.target_id)).toEqual(children.map((one) => one.id));
+  expect(new Set(datas.map((one) => one.parent_id))).toEqual(new Set([id + 1_000_000, 0]));
+});
+
+test('what is submitted to a list stands there when it is approved; what is withdrawn leaves it', async () => {
+  const [free, strict] = [listOf('美食')?.id ?? 0, listOf('阅读')?.id ?? 0];
+  const publication = platform.newsroom.publications.find(
+    (one) => isStanding(one) && one.library.alias === '青澜日报' && one.content.series === 'imagetext',
+  );
+  const submit = (list_id: number) =>
+    ask('publish/mlists/content', {
+      data: [{ list_id, target_type: 3, target_id: publication?.id, relation_type: 4 }],
+    });
+  const stands = async (id: number) => (await area(id, 'tops')).datas.some((one) => one.target_id === publication?.id);
+  await submit(free);
+  await submit(strict);
+  expect([await stands(free), await stands(strict)]).toEqual([true, false]);
+  expect(platform.newsroom.approvals[0]).toMatchObject({ approval_type: 2, status: 1, publication });
+  await ask(`publish/del/pubmedia/category?id=${publication?.id}&category_id=${publication?.category?.id}`);
+  expect(await stands(free)).toBe(false);
+  expect(platform.newsroom.approvals[0]?.status).toBe(4);
+});

@@ -1,0 +1,72 @@
+import { type Call, Refusal } from '../endpoint';
+import { now } from '../time';
+import type { Piece } from './pieces';
+import { type Place, placeCalled } from './places';
+import type { Publication } from './publications';
+
+/** The areas of a list: 4 on top, 3 the carousel, 7 the flash news, 5 the body. */
+export const areas = { tops: 4, banners: 3, newsletters: 7, contents: 5 } as const;
+export type Area = (typeof areas)[keyof typeof areas];
+
+/** Where a publication stands in a list. */
+export type Entry = {
+  id: number;
+  list: Place;
+  area: Area;
+  publication: Publication;
+  /** The piece as this list shows it. */
+  content: Piece;
+  /** The highest stands first. */
+  order: bigint;
+  isHidden: boolean;
+  updated_at: number;
+};
+
+/** The areas that take publications. The body of a cascade holds lists, that of a quoting list what others hold. */
+export function areasOf({ type, relation_type, hasFlashNews, parent }: Place): readonly Area[] {
+  if (relation_type === 1) return [];
+  if (relation_type > 1) return [4, 3];
+  if (type === 'list' && parent?.type === 'list') return [4, 5];
+  return hasFlashNews ? [4, 3, 7, 5] : [4, 3, 5];
+}
+
+/** The kind of manuscript that a list is for, or "blank" when it takes all. */
+export const columnsOf = ({ alias }: Place): string => ({ 视频: 'video', 直播: 'live' })[alias] ?? 'blank';
+
+/** The list with this id, at the version that the app has seen. */
+export function listCalled({ newsroom }: Call, id: number, version = ''): Place {
+  const list = placeCalled(newsroom.places, id, 'list', 'column');
+  if (version && version !== String(list.version)) throw new Refusal(40009, '频道内容已被他人更新，请刷新后重试');
+  return list;
+}
+
+function touch(list: Place): void {
+  list.version += 1;
+  list.updated_at = now();
+}
+
+/** Puts a publication at the head of an area. */
+export function enter({ newsroom }: Call, publication: Publication, list: Place, area: Area): void {
+  if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
+  const series = columnsOf(list);
+  if (![publication.content.series, 'blank'].includes(series)) throw new Refusal(40010, '稿件类型与频道不符');
+  const [id, order] = [newsroom.newId(), BigInt(Date.now()) * 1_000_000n + BigInt(newsroom.entries.length)];
+  const entry = { id, list, area, publication, content: publication.content, order, isHidden: false };
+  newsroom.entries.push({ ...entry, updated_at: now() });
+  touch(list);
+}
+
+/** Takes entries out of their lists. */
+export function leave({ newsroom: { entries } }: Call, isMeant: (entry: Entry) => boolean): void {
+  for (const entry of entries.filter(isMeant)) {
+    entries.splice(entries.indexOf(entry), 1);
+    touch(entry.list);
+  }
+}
+
+export function hide({ newsroom }: Call, list: Place, id: number, isHidden: boolean): void {
+  const entry = newsroom.entries.find((one) => one.id === id && one.list === list);
+  if (!entry) throw new Refusal(40004, '稿件已不在该频道中');
+  entry.isHidden = isHidden;
+  touch(list);
+}
