@@ -9,7 +9,10 @@ export const everywhere = new GroupSelectData({ name: '全部', authorityType: 1
 /** The publish destination that narrows the approval lists and their counts; one for the whole app. */
 export const useApprovalDestination = create(() => everywhere);
 
-EventBusUtil.listen('groupChangeUpdate', (chosen) => useApprovalDestination.setState(chosen, true));
+// A copy, so that one chosen again counts as a choice, too.
+EventBusUtil.listen('groupChangeUpdate', (chosen) =>
+  useApprovalDestination.setState(new GroupSelectData(chosen), true),
+);
 onSignOut(() => useApprovalDestination.setState(everywhere, true));
 
 /** The destination as the approval calls take it. */

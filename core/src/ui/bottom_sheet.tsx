@@ -7,6 +7,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from './above_keyboard';
 import { Barrier } from './dialog';
 import { glide } from './glide';
+import { WHEEL } from './wheel';
 
 /** Slides up from the lower edge; a tap above it or a pull down closes it. Opened by `Application.show`. */
 export function BottomSheet({ children }: { children: ReactNode }) {
@@ -45,7 +46,7 @@ function createSlide(close: () => void) {
   let height = 0;
   const show = (whole: 0 | 1) => glide(part, whole, LEAVING, Easing.out(Easing.cubic)).start();
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => dy > 8 && dy > Math.abs(dx) && !isScrolledDown(target),
+    onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => dy > 8 && dy > Math.abs(dx) && !keepsDrag(target),
     onPanResponderMove: (_, { dy }) => part.setValue(Math.min(1, 1 - dy / height)),
     onPanResponderRelease: (_, { dy, vy }) => (dy > height / 3 || vy > 0.5 ? close() : show(1)),
     onPanResponderTerminate: () => show(1),
@@ -59,9 +60,13 @@ function createSlide(close: () => void) {
   return { part, depth, onLayout, panHandlers, show };
 }
 
-/** A list or wheel inside the sheet first turns back to its top. React Native's elements know their place like a browser's. */
-function isScrolledDown(target: unknown) {
-  for (let node = target as HTMLElement | null; node; node = node.parentElement) if (node.scrollTop > 0) return true;
+/**
+ * Drags on a wheel are the wheel's own, and a list inside the sheet first turns back to its top. React Native's elements know
+ * their place like a browser's.
+ */
+function keepsDrag(target: unknown) {
+  for (let node = target as HTMLElement | null; node; node = node.parentElement)
+    if (node.scrollTop > 0 || node.id?.startsWith(WHEEL)) return true;
   return false;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useLayoutEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -25,6 +25,8 @@ type Props = {
 };
 
 const ITEM = 36;
+/** Begins the id of every wheel: what lies around one leaves drags on it alone. */
+export const WHEEL = 'wheel';
 /** Texts drawn above and below the middle: enough for a quick turn. */
 const AROUND = 10;
 
@@ -58,11 +60,13 @@ export function Wheel({ name, count, index, label, onChange, height = 194, flex 
     middle.current = chosen;
     turn(chosen, false);
   });
-  useEffect(() => follow(index), [index]);
+  // Before the browser shortens a wheel that has lost texts: it would tell of a turn that nobody made.
+  useLayoutEffect(() => follow(index), [index]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   return (
     <View
+      id={`${WHEEL}${useId()}`}
       style={{ height, flex }}
       accessible
       role="slider"

@@ -32,11 +32,9 @@ type Props = {
 /** The approvals that concern the user: four lists, or a calendar. */
 export default function ApprovalPage({ timeRange, approvalCount, redirectSource }: Props) {
   const s = useStyles();
-  const { viewMode: chosenMode, changeViewMode } = useApprovalListViewMode();
+  const { viewMode: chosenMode } = useApprovalListViewMode();
+  // What a calendar opens leaves the calendar as it is.
   const viewMode = approvalCount ? 'list' : chosenMode;
-  useEffect(() => {
-    if (approvalCount) changeViewMode('list');
-  }, [approvalCount, changeViewMode]);
 
   return (
     <View style={s.page}>
@@ -71,7 +69,9 @@ function DestinationFilter() {
 function DestinationNote() {
   const s = useStyles();
   const destination = useApprovalDestination();
-  return destination === everywhere ? null : <Text style={s.note}>{`仅列出发布到“${destination.name}”的审批`}</Text>;
+  return destination.destinationId === everywhere.destinationId ? null : (
+    <Text style={s.note}>{`仅列出发布到“${destination.name}”的审批`}</Text>
+  );
 }
 
 /** The four lists behind their tabs; the first two tell how much waits. */

@@ -7,12 +7,14 @@ import { DestinationPage } from './destination_page';
 /** A repository's own library and its channels. */
 export default function GroupTypePage({ repository_name, repository_id }: PageProps<'/group-type-channel'>) {
   const reply = useReply(ApprovalService.getApprovalPublishChannels, { repository_id });
-  const library = {
-    image: 'approval/group_pub.png',
-    name: '稿库',
-    onPress: () => Application.push('/group-type-pub-select', { params: { pub_id: repository_id } }),
-  } as const;
+  const library = (name: string | null) =>
+    ({
+      image: 'approval/group_pub.png',
+      name,
+      onPress: () => Application.push('/group-type-pub-select', { params: { pub_id: repository_id } }),
+    }) as const;
   const channel = ({ id, alias, platformType }: ApprovalPublishChannel) => {
+    if (platformType === 'pub') return library(alias);
     const isSite = platformType === 'default_pc';
     const params = { rid: repository_id, cid: `${id}`, name: repository_name };
     return {
@@ -25,7 +27,7 @@ export default function GroupTypePage({ repository_name, repository_id }: PagePr
     <DestinationPage
       title={repository_name}
       reply={reply}
-      rows={reply?.data ? [library, ...reply.data.map(channel)] : []}
+      rows={reply?.data ? [library('稿库'), ...reply.data.map(channel)] : []}
     />
   );
 }

@@ -31,6 +31,10 @@ function useApprovals(load: Call<WaitApprovalModel>, query: Params) {
     count: ({ count }) => count,
     keepsOldRows: true,
   });
+  useEvent('groupChangeUpdate', ({ authorityType, destinationId }) => {
+    const isSame = authorityType === destination.authorityType && destinationId === destination.destinationId;
+    if (isSame) list.renew();
+  });
   return {
     ...list,
     refresh() {

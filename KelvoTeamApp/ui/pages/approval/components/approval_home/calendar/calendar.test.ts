@@ -55,7 +55,8 @@ test('days and hours count as they are written, whatever zone follows', () => {
 });
 
 test('a day has a row for each kind, and hands on how many wait and were copied', () => {
-  const of = (ID: number) => [{ CreatedAt: '2026-12-31T00:00:00+08:00', ID }];
+  const day = (ID: number) => ({ CreatedAt: '2026-12-31T00:00:00+08:00', ID });
+  const of = (ID: number) => [day(9), day(ID)];
   const entries = entriesByDay(
     ApprovalMonthDataModel.fromJson({ launch: of(4), already: of(3), cc: of(2), wait: of(1) }),
   );

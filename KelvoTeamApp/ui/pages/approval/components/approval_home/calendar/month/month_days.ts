@@ -23,7 +23,9 @@ export function entriesByDay(data: ApprovalMonthDataModel | undefined): Map<numb
   for (const type of kinds) {
     for (const { createdAt, id } of data?.[type] ?? []) {
       const day = dayIndex(createdAt);
-      days.set(day, [...(days.get(day) ?? []), { type, count: id ?? 0 }]);
+      // A kind that a day has twice, or a thousand times, takes one row.
+      const others = (days.get(day) ?? []).filter((entry) => entry.type !== type);
+      days.set(day, [...others, { type, count: id ?? 0 }]);
     }
   }
   return days;
