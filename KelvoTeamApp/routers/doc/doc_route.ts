@@ -1,8 +1,12 @@
-import { handedText, optionalText, page } from '~/core/src/router/route_table';
+import { parseObject } from '~/core/src/models/json';
+import { longText, optionalText, page } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
-/** `docInfo` hands the manuscript over as JSON text, and `hashid` names it in the browser's address, which would not hold it. */
-const editing = { docInfo: handedText, hashid: optionalText };
+/** The browser's address names the manuscript alone, which the page then loads by itself. */
+const editing = {
+  docInfo: longText((text) => ({ hashid: parseObject(text)?.['hashid'] ?? '' })),
+  hashid: optionalText,
+};
 
 /** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */
 export const docRoutes = {
