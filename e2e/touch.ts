@@ -14,3 +14,16 @@ export async function drag(page: Page, from: Place, to: Place): Promise<() => Pr
   }
   return () => touch('touchEnd');
 }
+
+/** Taps a place, and again so many milliseconds later, however busy the machine is: the touches say when they happened. */
+export async function tap(page: Page, place: Place, gap?: number): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const start = Date.now();
+  for (const after of gap === undefined ? [0] : [0, gap]) {
+    await page.waitForTimeout(Math.max(0, start + after - Date.now()));
+    const touch = (type: 'touchStart' | 'touchEnd', later: number, ...touchPoints: Place[]) =>
+      browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: (start + after + later) / 1000 });
+    await touch('touchStart', 0, place);
+    await touch('touchEnd', 30);
+  }
+}

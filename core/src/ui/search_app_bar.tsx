@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { popRoute } from '~/core/src/router/router';
+import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon, FaIconWidget } from './icon';
 import { Input } from './input';
@@ -35,9 +35,10 @@ export function SearchAppBarTransparent({
 }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
+  const close = useClose();
   return (
     <View style={[s.bar, { marginTop: top }]}>
-      <Tap label="返回" style={s.back} onPress={onTap ?? (() => popRoute())}>
+      <Tap label="返回" style={s.back} onPress={onTap ?? (() => close())}>
         <ChevronLeftFaIcon />
       </Tap>
       <Input

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
-import { popRoute, showDialog } from '~/core/src/router/router';
+import { showDialog, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from './dialog';
 import { DividerWidget } from './divider_widget';
@@ -15,13 +15,14 @@ export const showSimpleDialog = <T,>(options: readonly Option<T>[]): Promise<T |
 
 function SimpleDialog<T>({ options }: { options: readonly Option<T>[] }) {
   const s = useStyles();
+  const close = useClose();
   return (
     <Dialog>
       <ScrollView style={s.box} alwaysBounceVertical={false}>
         {options.map(({ value, label }, index) => (
           <Fragment key={label}>
             {index > 0 ? <DividerWidget /> : null}
-            <Tap style={s.option} onPress={() => popRoute(value)}>
+            <Tap style={s.option} onPress={() => close(value)}>
               <Text style={s.label}>{label}</Text>
             </Tap>
           </Fragment>

@@ -4,11 +4,11 @@ import { RowKey } from './one_at_a_time';
 import { useAction } from './use_action';
 
 /** A control in a place that a list uses for one row after another. */
-function control(rest?: number) {
+function control() {
   const underWay: (() => void)[] = [];
   const action = () => new Promise<void>((end) => void underWay.push(end));
   let showRow: (row: string) => void = () => {};
-  const { result } = renderHook(() => useAction(action, rest), {
+  const { result } = renderHook(() => useAction(action), {
     wrapper: function Place({ children }) {
       const [row, setRow] = useState('first');
       showRow = setRow;
@@ -22,24 +22,12 @@ function control(rest?: number) {
   };
 }
 
-/** Lets what has ended be noticed, and then time pass. */
-async function later(milliseconds: number) {
-  await act(async () => {});
-  await act(async () => jest.advanceTimersByTime(milliseconds));
-}
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-test('from the tap until its outcome, and while it rests, no other tap counts', async () => {
-  const { underWay, tap } = control(1500);
+test('from the tap until its outcome no other tap counts', async () => {
+  const { underWay, tap } = control();
   tap();
-  tap();
-  underWay[0]?.();
-  await later(1400);
   tap();
   expect(underWay).toHaveLength(1);
-  await later(100);
+  await act(async () => underWay[0]?.());
   tap();
   expect(underWay).toHaveLength(2);
 });
@@ -53,8 +41,7 @@ test('a row that takes the place of another can be tapped at once; the other one
   showRow('first');
   tap();
   expect(underWay).toHaveLength(2);
-  underWay[0]?.();
-  await later(0);
+  await act(async () => underWay[0]?.());
   tap();
   expect(underWay).toHaveLength(3);
 });

@@ -6,6 +6,7 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { isDeliberate } from '~/core/src/ui/own_taps';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useGuard } from '~/core/src/ui/use_action';
@@ -52,6 +53,7 @@ export default function LoginSelectPage() {
   }
 
   async function doAuthenticateLogin() {
+    if (!isDeliberate()) return;
     const { code, message } = await LocalAuthenticationService.authenticate();
     if (code !== 100) return customTextSnackBar(message);
     const kept = await keptSignIn.read();
