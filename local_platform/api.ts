@@ -10,6 +10,7 @@ import { comments } from './routes/comments';
 import { contacts } from './routes/contacts';
 import { doc } from './routes/doc';
 import { libraries } from './routes/libraries';
+import { live } from './routes/live';
 import { myContent } from './routes/my_content';
 import { officialAccounts } from './routes/official_accounts';
 import { previews } from './routes/previews';
@@ -33,6 +34,7 @@ const tables = {
     ...contacts,
     ...doc,
     ...libraries,
+    ...live,
     ...myContent,
     ...officialAccounts,
     ...publishSettings,

@@ -1,4 +1,6 @@
 import { askAs } from './ask_as';
+import { personCalled } from './newsroom/newsroom';
+import { fillFolder } from './newsroom/sample_pieces';
 import { type Platform, startPlatform } from './server';
 
 let platform: Platform;
@@ -58,4 +60,26 @@ test('nobody changes what is gone or belongs to another, or puts a folder into i
     ask('private/dir/add', { alias: '新', parent_id: 0, repository_id: other.repository_id }),
   ]);
   expect(answers.map(({ code }) => code)).toEqual([40005, 40004, 40004, 40001, 40003]);
+});
+
+test('what is found has the word in its present name, the own repository first', async () => {
+  const { ask, list, repository_id } = owner('editor');
+  const [piece] = (await list('catalog:doc')).file.data as [Item];
+  const find = async (word: string) => {
+    const path = `search/media?q=${encodeURIComponent(word)}&offset=0&limit=20`;
+    const found = (await ask<{ repoid: number; media: { data: Item[] } }[]>(path)).data;
+    return found.map(({ repoid, media }) => [repoid, media.data.some(({ id }) => id === piece.id)]);
+  };
+  expect((await find(piece.alias))[0]).toEqual([repository_id, true]);
+  const rename = { resource_type: 'media', info: { alias: '地铁口的风筝' } };
+  await ask(`private/repo/${repository_id}/file/rename/${piece.id}`, rename);
+  expect((await find(piece.alias))[0]).toEqual([repository_id, false]);
+  expect(await find('地铁口的风筝')).toEqual([[repository_id, true]]);
+  expect((await find('地铁')).length).toBeGreaterThan(1);
+});
+
+test('a folder may hold thousands', async () => {
+  const { list } = owner('editor');
+  const folder = fillFolder(platform.newsroom, personCalled(platform.newsroom, 'editor'), '全年来稿', 5000);
+  expect((await list(`directory_id:${folder.id}`)).file.count).toBe(5000);
 });

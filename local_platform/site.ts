@@ -15,6 +15,7 @@ const types: Record<string, string> = {
   '.ico': 'image/x-icon',
   '.webm': 'video/webm',
   '.wav': 'audio/wav',
+  '.pdf': 'application/pdf',
 };
 
 const sizeOf = (path: string) => {

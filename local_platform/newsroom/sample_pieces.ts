@@ -1,7 +1,9 @@
+import type { Newsroom } from './newsroom';
 import type { Person } from './people';
 import { pick } from './pick';
 import { newPiece, type Piece } from './pieces';
 import { type FileKind, files, hoursAgo, numbered, sampleFile } from './sample_files';
+import { sampleArticles } from './sample_html';
 import { sampleManuscript } from './sample_texts';
 import { sampleTitle } from './topics';
 
@@ -16,7 +18,8 @@ const folders = `
 已交稿
 部门文件`;
 
-const series = 'imagetext imagetext atlas imagetext video imagetext h5 svideo imagetext link'.split(' ');
+const series =
+  'imagetext imagetext atlas imagetext video imagetext h5 svideo imagetext link live imagetext booklink'.split(' ');
 const homes = ['', '', '在写的稿件', '已交稿', '专题', '已交稿'];
 const tags = ['', '民生', '', '深度 民生', '要闻'];
 
@@ -45,6 +48,26 @@ export function samplePieces(owner: Person, submitted: Piece[]): Piece[] {
     piece.isFavourite = index % 9 === 4;
     add(piece, pick(homes, index));
   }
+  for (const [index, { payload, ...given }] of sampleArticles.entries()) {
+    const text = { payload, brief: '', style: '' };
+    const article = { catalog: 'doc', series: 'imagetext', text: () => text, ...given } as const;
+    add(newPiece(numbered(owner, 3900 + index), owner, hoursAgo(30), article), undefined);
+  }
   for (const piece of submitted) add(piece, '已交稿');
   return pieces;
+}
+
+/** Puts a folder with so many manuscripts at the top of somebody's repository: for tests of long lists. */
+export function fillFolder(newsroom: Newsroom, owner: Person, alias: string, count: number): Piece {
+  const folder = newPiece(newsroom.newId(), owner, hoursAgo(0), { catalog: 'folder', alias });
+  const manuscripts = Array.from({ length: count }, (_, index) => {
+    const given = {
+      alias: `${index + 1} ${sampleTitle(index)}`,
+      folder,
+      ...sampleManuscript(owner, 'imagetext', index),
+    };
+    return newPiece(newsroom.newId(), owner, hoursAgo(index / 60), given);
+  });
+  newsroom.piecesOf(owner).push(folder, ...manuscripts);
+  return folder;
 }

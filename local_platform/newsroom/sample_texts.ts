@@ -28,6 +28,9 @@ const article = (seed: number, pictures: Piece[]): string =>
     })
     .join('');
 
+/** A page that is there already. */
+const page = { real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' };
+
 /** A broadcast that is on air. */
 const broadcast = (seed: number) => ({
   live_id: seed,
@@ -67,8 +70,9 @@ function write(owner: Person, series: string, seed: number): Text {
     video: () => fileReply(sampleFile(owner, 'video', seed)),
     svideo: () => fileReply(sampleFile(owner, 'video', seed)),
     live: () => broadcast(seed),
-    link: () => ({ real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' }),
-    h5: () => ({ real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' }),
+    link: () => page,
+    booklink: () => page,
+    h5: () => page,
   }[series];
   return {
     payload: payload ? JSON.stringify(payload()) : article(seed, pictures),
