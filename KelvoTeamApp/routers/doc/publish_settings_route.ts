@@ -4,7 +4,6 @@ import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
 import { page, value } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 /** What a piece says of itself when it is published. */
 export const publishSettingsRoutes = {
@@ -12,9 +11,23 @@ export const publishSettingsRoutes = {
     contentFile: value<ContentFile>(),
   }),
   // Editors travel there as the JSON text of a list, and come back as a list.
-  '/responsible-editor-selector': page(empty, { existingEditors: String }, value<ResponsibleEditor[]>()),
-  '/process-editor-selector': page(empty, { existingEditors: String }, value<ProcessEditor[]>()),
-  '/update-edm-publish-settings': page(empty, { edmFile: value<EdmFile>() }),
+  '/responsible-editor-selector': page(
+    () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/responsible_editor_selector'),
+    { existingEditors: String },
+    value<ResponsibleEditor[]>(),
+  ),
+  '/process-editor-selector': page(
+    () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/process_editor_selector'),
+    { existingEditors: String },
+    value<ProcessEditor[]>(),
+  ),
+  '/update-edm-publish-settings': page(
+    () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_edm_publish_settings'),
+    { edmFile: value<EdmFile>() },
+  ),
   // The list is the one that holds the item.
-  '/update-epm-publish-settings': page(empty, { epmItem: value<EpmAreas>(), listId: String }),
+  '/update-epm-publish-settings': page(
+    () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_epm_publish_settings'),
+    { epmItem: value<EpmAreas>(), listId: String },
+  ),
 };

@@ -40,7 +40,7 @@ export function Chips({ texts, onChange, children }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px(5), rowGap: px(8) },
   chip: {
     maxWidth: '100%',
@@ -49,7 +49,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     alignItems: 'center',
     paddingLeft: px(10),
     borderRadius: px(1.5),
-    backgroundColor: colors.itemThickDividerLineColor,
+    backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
   },
   text: { ...text.caption4, flexShrink: 1, color: colors.itemSubTitleColor },
   cross: { width: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center' },

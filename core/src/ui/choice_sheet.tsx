@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { showDialog, useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from './bottom_sheet';
@@ -20,7 +20,7 @@ function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
   const close = useClose();
   return (
     <BottomSheet>
-      <View style={s.choices}>
+      <ScrollView contentContainerStyle={s.choices}>
         {choices.length === 0 ? <Text style={s.none}>暂无内容</Text> : null}
         {choices.map(({ value, label }) => {
           const isChosen = value === chosen;
@@ -37,7 +37,7 @@ function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
             </Tap>
           );
         })}
-      </View>
+      </ScrollView>
     </BottomSheet>
   );
 }

@@ -3,6 +3,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { DateTimePickerTheme } from './date_picker_theme';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
 /** Has a day and a time chosen, from now on; undefined when the user turns away. */
@@ -25,5 +26,12 @@ function TimeSheet({ onConfirm }: { onConfirm: (time: Date) => void }) {
 }
 
 const useStyles = makeStyles(({ px, text }) => ({
-  title: { ...text.headline2, fontWeight: '700', textAlign: 'center', paddingVertical: px(14) },
+  title: {
+    ...text.headline2,
+    fontWeight: '700',
+    textAlign: 'center',
+    paddingVertical: px(14),
+    color: DateTimePickerTheme.itemTextStyle.color,
+    backgroundColor: DateTimePickerTheme.backgroundColor,
+  },
 }));

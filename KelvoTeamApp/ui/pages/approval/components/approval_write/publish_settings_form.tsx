@@ -21,8 +21,7 @@ import { Times } from './sections/times';
 import { takeAuthor } from './settings';
 import { change, FormContext, type SettingsForm, useChange, useSetting } from './settings_form';
 
-export type LoadedForm = { form: SettingsForm; emojiGroups: EmojiGroupModel[] };
-type Props = LoadedForm & { covers: ReturnType<typeof coverOptions> };
+type Props = { form: SettingsForm; emojiGroups: EmojiGroupModel[]; covers: ReturnType<typeof coverOptions> };
 
 /** What a piece says of itself when it is published: the same rows for new and for published ones. */
 export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {

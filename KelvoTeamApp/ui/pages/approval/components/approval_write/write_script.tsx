@@ -30,7 +30,7 @@ export default function WriteScriptPage({ contentFile }: PageProps<'/approval-wr
 function WriteScript({ contentFile, doc }: { contentFile: ContentFile; doc: Data }) {
   const { id, repositoryId, series } = doc;
   const stored = useStoredForm(() => DocService.getDocPublishSettings({ repository_id: repositoryId, id }));
-  const form = stored.loaded?.form;
+  const form = stored?.data?.form;
   /** What the platform has taken last: as the form showed it, and as it was sent. */
   const [saved, setSaved] = useState<{ settings: Settings; submitSettings: SubmitSettings }>();
   const guard = useGuard();
@@ -73,7 +73,7 @@ function WriteScript({ contentFile, doc }: { contentFile: ContentFile; doc: Data
       }
     >
       <StoredForm
-        {...stored}
+        stored={stored}
         covers={
           series === 'svideo' ? coverOptions('verticalImg') : coverOptions('threeImg', 'bigImg', 'singleImg', 'noImg')
         }

@@ -37,4 +37,4 @@ export function Authors({ field }: { field: RefObject<TextInput | null> }) {
   );
 }
 
-const useStyles = makeStyles(() => ({ field: { minWidth: 100, minHeight: 36, flexGrow: 1 } }));
+const useStyles = makeStyles(() => ({ field: { flexBasis: 100, flexGrow: 1, minHeight: 36 } }));

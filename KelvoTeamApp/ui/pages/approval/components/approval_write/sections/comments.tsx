@@ -27,7 +27,7 @@ export function Emojis({ groups }: { groups: EmojiGroupModel[] }) {
     <>
       <SwitchRow title={S.openCommentFace} value={isOn} onChange={(on) => change({ emoji: on ? LIKES : NOTHING })} />
       {isOn ? (
-        <View role="radiogroup" aria-label={S.openCommentFace} style={s.groups}>
+        <View role="radiogroup" aria-label="评论表情" style={s.groups}>
           <RadioOption label={S.giveLike} isChosen={emoji === LIKES} onChoose={() => change({ emoji: LIKES })} />
           {groups.map((group) => (
             <View key={group.id}>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { writeJson } from '~/core/src/models/json';
-import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Ground } from '~/core/src/ui/ground';
@@ -11,9 +10,9 @@ import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { Chips } from '~/KelvoTeamApp/ui/components/chips';
 import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import type { Editor } from '../editor_selector';
 import { useChange, useSetting } from '../settings_form';
 
-type Editor = { id: Id | null; alias: string | null };
 type Props = {
   title: string;
   name: 'responsibleEditorAliases' | 'processEditorAliases';

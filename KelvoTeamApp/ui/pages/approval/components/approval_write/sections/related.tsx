@@ -82,6 +82,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   title: { ...text.bodyText2, flexShrink: 1 },
   tag: {
     ...text.caption5,
+    flexShrink: 0,
     paddingHorizontal: px(4),
     borderRadius: px(2),
     color: isDarkMode ? '#7BD88F' : '#1B7A36',

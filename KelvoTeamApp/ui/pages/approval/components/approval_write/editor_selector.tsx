@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ProcessEditor } from '~/core/src/models/doc/process_editor';
+import { parseJson } from '~/core/src/models/json';
+import { type Id, list, readData } from '~/core/src/models/model';
+import type { Call } from '~/core/src/networking/base_api';
+import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { TextAvatar } from '~/core/src/ui/avatars';
+import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { atOnce } from '~/core/src/ui/read_pages';
+import { SearchAppBarTransparent } from '~/core/src/ui/search_app_bar';
+import { Text } from '~/core/src/ui/text';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
+
+export type Editor = { id: Id | null; alias: string | null };
+type Props = {
+  load: Call<{ data: Editor[] }>;
+  /** Who is chosen already, as JSON text. */
+  existingEditors: string;
+};
+
+/** Colleagues to choose from, who come back in the order in which they were ticked. */
+export function EditorSelector({ load, existingEditors }: Props) {
+  const s = useStyles();
+  const close = useClose();
+  const [text, setText] = useState('');
+  const [sought, setSought] = useState('');
+  const everybody = usePagedList<{ data: Editor[] }, Editor>({
+    load,
+    query: {},
+    next: atOnce,
+    rows: ({ data }) => data,
+    keyOf: ({ id }) => String(id),
+    onRefused: () => {},
+  });
+  // Whom a search hides stays ticked.
+  const shown = sought ? everybody.rows.filter(({ alias }) => alias?.includes(sought)) : everybody.rows;
+
+  const [selected, setSelected] = useState(() => readEditors(existingEditors));
+  const isSelected = (editor: Editor) => selected.some(({ id }) => id === editor.id);
+  const toggle = (editor: Editor) =>
+    setSelected(isSelected(editor) ? selected.filter(({ id }) => id !== editor.id) : [...selected, editor]);
+
+  return (
+    <View style={s.page}>
+      <SearchAppBarTransparent
+        hintText={S.search}
+        value={text}
+        onChanged={setText}
+        onSubmitted={() => setSought(text)}
+        onClear={() => {
+          setText('');
+          setSought('');
+        }}
+      />
+      <View style={s.list}>
+        <PagedList list={{ ...everybody, rows: shown, asked: sought }} endText="">
+          {(editor) => (
+            <View style={s.editor}>
+              <CircleCheckbox value={isSelected(editor)} label={editor.alias ?? ''} onChanged={() => toggle(editor)} />
+              <TextAvatar size={32} name={editor.alias ?? ''} fontSize={11} />
+              <Text numberOfLines={1} style={s.alias}>
+                {editor.alias}
+              </Text>
+            </View>
+          )}
+        </PagedList>
+      </View>
+      <AssetSelectorFooter
+        label=""
+        onConfirm={() => (selected.length > 0 ? close(selected) : customTextSnackBar(S.leastChooseOne))}
+      />
+    </View>
+  );
+}
+
+function readEditors(text: string): Editor[] {
+  try {
+    return readData(list(ProcessEditor).or([]), parseJson(text), 'existingEditors') ?? [];
+  } catch {
+    return [];
+  }
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  list: { flex: 1 },
+  editor: { minHeight: px(56), flexDirection: 'row', alignItems: 'center', gap: px(10), paddingHorizontal: px(8) },
+  alias: { ...text.bodyText1, flex: 1 },
+}));
