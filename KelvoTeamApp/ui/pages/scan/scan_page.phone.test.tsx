@@ -43,8 +43,7 @@ test('codes are asked about one at a time, and a refused one not again for two s
       }),
   );
   let passed = 0;
-  const { now } = Date;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+  jest.spyOn(performance, 'now').mockImplementation(() => Date.now() + passed);
   const asked = () => ask.mock.calls.map(([params]) => params?.['auth_key']);
   await open(true);
   await see('qrcode_login:one');

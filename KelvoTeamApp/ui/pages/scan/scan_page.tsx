@@ -25,7 +25,7 @@ export default function ScanPage() {
   const refused = useRef({ text: '', until: 0 });
 
   async function getResult(text: string) {
-    if (isBusy.current || (text === refused.current.text && Date.now() < refused.current.until)) return;
+    if (isBusy.current || (text === refused.current.text && performance.now() < refused.current.until)) return;
     isBusy.current = true;
     if (!text.startsWith(PREFIX)) {
       close();
@@ -39,7 +39,7 @@ export default function ScanPage() {
       return void Application.push('/scan-scanLoginPage', { params: { result: authKey }, replace: true });
     }
     KvyToast.buildToast(refusalIn(reply, '二维码错误'));
-    refused.current = { text, until: Date.now() + REST };
+    refused.current = { text, until: performance.now() + REST };
     isBusy.current = false;
   }
 
