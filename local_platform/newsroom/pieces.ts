@@ -93,8 +93,14 @@ function named(alias: string): string {
   return alias;
 }
 
+/** What lies in the bin can't be changed or copied. */
+function mustStand(piece: Piece): void {
+  if (isGone(piece)) throw new Refusal(40004, '内容不存在或已被删除');
+}
+
 /** Changes a piece and writes down who did it. */
 function change(piece: Piece, { person }: Actor, act: string, data: string, changes: Partial<Piece>): void {
+  mustStand(piece);
   Object.assign(piece, changes, { updated_at: now() });
   piece.log.unshift({ act, who: person, data, at: piece.updated_at });
 }
@@ -124,6 +130,7 @@ export function move(actor: Actor, piece: Piece, folder: Piece | undefined): voi
 }
 
 export function copy(actor: Actor, piece: Piece, folder: Piece | undefined): Piece {
+  mustStand(piece);
   const { catalog, series, text, doc_source, url, thumb, size, tags, settings } = piece;
   const same = { catalog, series, text, doc_source, url, thumb, size, tags, settings };
   return create(actor, { ...same, alias: `${piece.alias}-副本`, folder });

@@ -22,7 +22,6 @@ export const libraryRoutes = {
   }),
   '/content-mSubmitPubCascadeSub': page(empty, { ...item, pubId: id, currentContentId: id, subChannelId: id }),
 
-  '/content-mMyLatestSubPage': page(empty, { parentId: id, parentName: String }),
   '/content-mEnterPriseDocSubPage': page(empty, { parentId: id, pubId: id, parentName: String }),
   '/content-mEnterPriseDocSearchPage': page(empty, { parentId: id, pubId: id }),
 };

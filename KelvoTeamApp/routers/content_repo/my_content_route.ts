@@ -1,12 +1,22 @@
-import { page } from '~/core/src/router/route_table';
+import { id, page } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 /** The user's own repository. */
 export const myContentRoutes = {
-  '/content-repo': page(empty),
+  '/content-repo': page(() => import('~/KelvoTeamApp/ui/pages/content_repo/content_repo_page')),
+  '/content-mMyLatestSubPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/my_content/my_latest_sub_page'),
+    {
+      parentId: id,
+      parentName: String,
+    },
+  ),
   '/content-collectPage': page(empty),
   '/content-recyclePage': page(empty),
-  '/content-move-folderList': page(empty, { itemType: String }),
+  '/content-move-folderList': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/my_content/move_file_list'),
+    { itemType: String },
+  ),
   '/content-detail': page(empty),
   '/folder-detail': page(empty),
   '/content-search-dir-page': page(empty),

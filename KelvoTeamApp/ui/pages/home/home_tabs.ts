@@ -11,7 +11,11 @@ const nothing = async () => ({ default: EmptyWidget });
 export const tabs: Tab[] = [
   { name: 'subscription', icon: 'subscriptions', load: nothing },
   { name: 'approval', icon: 'verified', load: () => import('~/KelvoTeamApp/ui/pages/approval/approval_page') },
-  { name: 'contentRepository', icon: 'description', load: nothing },
+  {
+    name: 'contentRepository',
+    icon: 'description',
+    load: () => import('~/KelvoTeamApp/ui/pages/content_repo/content_repo_home'),
+  },
   { name: 'apply', icon: 'dashboard', load: nothing },
   { name: 'addressBook', icon: 'contacts', load: nothing },
 ];

@@ -1,0 +1,58 @@
+import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { PagedList } from '~/core/src/ui/paged_list';
+import type { PagedRows } from '~/core/src/ui/use_paged_list';
+import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { useMyContentListShowMode } from '~/KelvoTeamApp/provider/content_repo/my_content_list_show_mode';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { ContentItem, FolderItem } from './content_tile';
+import { DocActionMenuButton } from './doc_action_menu_button';
+import { FolderActionMenuButton } from './folder_action_menu_button';
+
+export type Item = Data | Folder;
+export const isFolder = (item: Item): item is Folder => 'parentId' in item;
+export const keyOfItem = (item: Item): string => `${isFolder(item) ? 'folder' : 'file'} ${item.id}`;
+
+/** What stands above a list: a band that scrolls away with it, and one that stays. */
+export type Bands = Pick<Parameters<typeof PagedList>[0], 'header' | 'pinned'>;
+type Props = Bands & {
+  list: PagedRows<Item>;
+  isLatest?: boolean;
+  /** Lists without further pages say nothing at their end. */
+  endText?: string;
+};
+
+/** Files and folders of the own repository, as rows or as cards. A tap opens a folder, or shows a file among the others. */
+export function ContentList({ list, isLatest = false, ...rest }: Props) {
+  const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);
+  const files = list.rows.filter((item): item is Data => !isFolder(item));
+  return (
+    <PagedList list={list} columns={isCard ? 2 : 1} {...rest}>
+      {(item) => {
+        if (isFolder(item))
+          return (
+            <FolderItem
+              item={item}
+              isCard={isCard}
+              onPress={() => openFolder(item)}
+              trailing={<FolderActionMenuButton folder={item} isCard={isCard} />}
+            />
+          );
+        const index = files.indexOf(item);
+        return (
+          <ContentItem
+            item={item}
+            isCard={isCard}
+            onPress={() => {
+              MyContentDataProvider.addDatas(files, index);
+              return Application.push('/content-contentGalleryPage');
+            }}
+            trailing={<DocActionMenuButton dataList={files} index={index} isLatest={isLatest} isCard={isCard} />}
+          />
+        );
+      }}
+    </PagedList>
+  );
+}
+
+const openFolder = ({ id, alias }: Folder) =>
+  Application.push('/content-mMyLatestSubPage', { params: { parentId: id ?? 0, parentName: alias ?? '' } });

@@ -1,0 +1,106 @@
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { ItemIcon, ItemPicture } from '~/core/src/ui/content_icons';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { KelvoDateUtil } from '~/core/src/util/date_util';
+
+type Props = {
+  isCard: boolean;
+  name: string | null;
+  icon: ReactElement;
+  /** Fills the upper part of a card. */
+  picture: ReactElement;
+  /** Stands below the name in a row. */
+  note?: string;
+  onPress?: (() => unknown) | undefined;
+  /** Stands at the end: a button of its own, or a sign. */
+  trailing?: ReactElement | undefined;
+};
+
+/** Something in a repository, as a row or as a card. */
+export function ContentTile({ isCard, name, icon, picture, note, onPress, trailing }: Props) {
+  const s = useStyles();
+  const title = (
+    <Text numberOfLines={1} style={isCard ? s.caption : s.name}>
+      {name}
+    </Text>
+  );
+  return isCard ? (
+    <View style={s.card}>
+      <Tap style={s.content} onPress={onPress}>
+        <View style={s.picture}>{picture}</View>
+        <View style={s.foot}>
+          {icon}
+          {title}
+        </View>
+      </Tap>
+      <View style={s.corner}>{trailing}</View>
+    </View>
+  ) : (
+    <View style={s.row}>
+      <Tap style={s.facts} onPress={onPress}>
+        {icon}
+        <View style={s.lines}>
+          {title}
+          {note ? (
+            <Text numberOfLines={1} style={s.note}>
+              {note}
+            </Text>
+          ) : null}
+        </View>
+      </Tap>
+      {trailing}
+    </View>
+  );
+}
+
+const lastChange = (time: string | null) => `${S.lastChangeTime}：${KelvoDateUtil.getFormatTimeYMD(time)}`;
+
+type ItemProps<Item> = { item: Item } & Pick<Props, 'isCard' | 'onPress' | 'trailing'>;
+
+/** A file of the own repository. A picture shows itself on its card. */
+export const ContentItem = ({ item, ...tile }: ItemProps<Data>) => (
+  <ContentTile
+    {...tile}
+    name={item.alias}
+    icon={<ItemIcon {...item} />}
+    picture={item.catalog === 'image' ? <CustomNetworkImage url={item.url} /> : <ItemPicture catalog={item.catalog} />}
+    note={lastChange(item.updatedAt)}
+  />
+);
+
+export const FolderItem = ({ item, ...tile }: ItemProps<Folder>) => (
+  <ContentTile
+    {...tile}
+    name={item.alias}
+    icon={<ItemIcon catalog="folder" />}
+    picture={<ItemPicture catalog="folder" />}
+    note={lastChange(item.updatedAt)}
+  />
+);
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  row: { minHeight: px(61), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px(18) },
+  facts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px(12), paddingVertical: px(9) },
+  lines: { flex: 1, gap: px(3) },
+  name: { ...text.bodyText1, color: colors.itemTitleColor },
+  note: { ...text.caption4, color: colors.itemSubTitleColor },
+  card: {
+    aspectRatio: 1,
+    borderWidth: 1,
+    borderColor: colors.itemBorderLineColor,
+    borderRadius: px(6),
+    overflow: 'hidden',
+  },
+  content: { flex: 1 },
+  picture: { flex: 1, overflow: 'hidden', borderBottomWidth: 0.5, borderColor: colors.divider },
+  // Room for what stands in the corner.
+  foot: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingLeft: px(8), paddingRight: 40 },
+  caption: { ...text.bodyText2, flex: 1, fontWeight: '500', color: colors.itemTitleColor },
+  corner: { position: 'absolute', right: 0, bottom: 0 },
+}));

@@ -1,0 +1,93 @@
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { writeJson } from '~/core/src/models/json';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { ItemIcon, textType } from '~/core/src/ui/content_icons';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import {
+  isFavourite,
+  MyContentDataProvider,
+  useMyContentDataProvider,
+} from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { copyItem, deleteItem, renameItem } from './change_item';
+import { ActionSheet, MoreButton } from './more_button';
+
+type Props = {
+  /** The files of the list, through which a preview leads. */
+  dataList: Data[];
+  index: number;
+  /** A list of what was used lately, or of favourites, offers no change of the files. */
+  isLatest: boolean;
+  isCard?: boolean;
+};
+
+/** What can be done with a file of the own repository. */
+export function DocActionMenuButton({ dataList, index, isLatest, isCard }: Props) {
+  const file = dataList[index];
+  if (!file) return null;
+  return (
+    <MoreButton
+      name={file.alias}
+      isCard={isCard}
+      onOpen={() => MyContentDataProvider.addDatas(dataList, index)}
+      sheet={<FileSheet file={file} isLatest={isLatest} />}
+    />
+  );
+}
+
+function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
+  // An earlier tap may be answered while the sheet is open.
+  const isStarred = useMyContentDataProvider(() => isFavourite(file));
+  const isManuscript = file.catalog === 'doc';
+  const { requestCollect } = MyContentDataProvider;
+  return (
+    <ActionSheet
+      name={file.alias}
+      icon={<ItemIcon {...file} />}
+      actions={[
+        isManuscript && { icon: 'edit', label: S.edit, run: () => edit(file) },
+        textType(file) !== '其他' && {
+          icon: 'preview',
+          label: S.preview,
+          run: () => Application.push('/content-contentGalleryPage'),
+        },
+        isManuscript && {
+          icon: 'submit',
+          label: S.submitTo,
+          run: () => Application.push('/asset-releaseLibSelectorPage', { params: { listData: [file] } }),
+        },
+        isStarred
+          ? { icon: 'removeFavourite', label: S.cancelCollect, run: requestCollect }
+          : { icon: 'favourite', label: S.collect, run: requestCollect },
+        !isLatest && {
+          icon: 'move',
+          label: S.move,
+          run: () => Application.push('/content-move-folderList', { params: { itemType: 'file' } }),
+        },
+        !isLatest && { icon: 'rename', label: S.rename, run: () => renameItem(file, S.fileRename) },
+        { icon: 'details', label: S.checkDetail, run: () => Application.push('/content-detail') },
+        !isLatest && { icon: 'copy', label: S.creatACopy, run: () => copyItem(file) },
+        !isLatest && { icon: 'delete', label: S.delete, run: () => deleteItem(file, S.isDeleteFile) },
+      ]}
+    />
+  );
+}
+
+/** Opens a manuscript in the editor of its template; two of them take the whole text along. */
+async function edit({ series, hashid }: Data): Promise<unknown> {
+  const named = { params: { hashid: hashid ?? undefined } };
+  if (series === 'atlas') return Application.push('/doc-gallery', named);
+  if (series === 'video') return Application.push('/doc-video', named);
+  if (series === 'svideo') return Application.push('/doc-svideo', named);
+  if (series === 'link' || series === 'booklink') return Application.push('/doc-link');
+  if (series !== 'imagetext' && series !== 'h5') return Application.push('/doc-news');
+
+  const isStillHere = Application.here();
+  const reply = await EasyLoadingInit.during(MyContentService.previewDocData({ hashid }, { live: true }));
+  if (!reply.ok) return customTextSnackBar(S.operateFailed);
+  if (reply.data.id === null) return customTextSnackBar('抱歉，您请求的稿件不存在');
+  if (!isStillHere()) return;
+  const docInfo = writeJson(reply.data.toJson());
+  return Application.push(series === 'h5' ? '/doc-h5-new' : '/doc-news', { params: { docInfo, ...named.params } });
+}

@@ -1,0 +1,52 @@
+import type { Folder } from '~/core/src/models/content/my_file_list_model';
+import { S } from '~/core/src/texts/l10n';
+import { ItemIcon } from '~/core/src/ui/content_icons';
+import {
+  isFavourite,
+  MyContentDataProvider,
+  useMyContentDataProvider,
+} from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { deleteItem, renameItem } from './change_item';
+import { ActionSheet, MoreButton } from './more_button';
+
+type Props = { folder: Folder; isCard?: boolean };
+
+/** What can be done with a folder of the own repository. */
+export const FolderActionMenuButton = ({ folder, isCard }: Props) => (
+  <MoreButton
+    name={folder.alias}
+    isCard={isCard}
+    onOpen={() => MyContentDataProvider.addFolder(folder)}
+    sheet={<FolderSheet folder={folder} />}
+  />
+);
+
+function FolderSheet({ folder }: { folder: Folder }) {
+  // An earlier tap may be answered while the sheet is open.
+  const isStarred = useMyContentDataProvider(() => isFavourite(folder));
+  const { requestCollectFolder } = MyContentDataProvider;
+  return (
+    <ActionSheet
+      name={folder.alias}
+      icon={<ItemIcon catalog="folder" />}
+      actions={[
+        isStarred
+          ? { icon: 'removeFavourite', label: S.cancelCollect, run: requestCollectFolder }
+          : { icon: 'favourite', label: S.collect, run: requestCollectFolder },
+        {
+          icon: 'move',
+          label: S.move,
+          run: () => Application.push('/content-move-folderList', { params: { itemType: 'folder' } }),
+        },
+        { icon: 'rename', label: S.rename, run: () => renameItem(folder, '目录重命名') },
+        { icon: 'details', label: S.checkDetail, run: () => Application.push('/folder-detail') },
+        {
+          icon: 'delete',
+          label: S.delete,
+          run: () => deleteItem(folder, `此操作将删除选择文件“${folder.alias ?? ''}”,是否继续`),
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { inPagesOf } from '~/core/src/ui/read_pages';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { type Bands, ContentList, type Item, keyOfItem } from '../../components/content_list';
+import { type FileTab, fileSources } from '../../config/my_content_tab_enum';
+
+/** The user's files of one kind, from all folders. */
+export function MyContentListPage({ tab, ...bands }: Bands & { tab: FileTab }) {
+  const { load, query } = fileSources[tab];
+  const list = usePagedList({
+    load,
+    query,
+    next: inPagesOf(20),
+    rows: (page): Item[] | null =>
+      'file' in page ? (page.file?.data ?? null) : (page as { data: Data[] | null }).data,
+    keyOf: keyOfItem,
+    keepsOldRows: true,
+  });
+  useEvent('refreshDeleteList', list.renew);
+  return <ContentList list={list} {...bands} />;
+}

@@ -1,0 +1,40 @@
+import { type ReactElement, useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+
+/**
+ * A list's header and the band below it, which stays at the top when the header has scrolled away. In the list stands the
+ * header with a gap for the band; the band itself lies over the list and follows it.
+ */
+export function usePinnedBand(header: ReactElement | undefined, band: ReactElement | undefined) {
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [top, setTop] = useState<number>();
+  const [height, setHeight] = useState<number>();
+  if (!band) return { header };
+  const isPlaced = top !== undefined && height !== undefined;
+  const end = Math.max(top ?? 0, 1);
+  const translateY = scrolled.interpolate({ inputRange: [0, end], outputRange: [end, 0], extrapolate: 'clamp' });
+  return {
+    header: (
+      <>
+        <View onLayout={heightOf(setTop)}>{header}</View>
+        <View style={{ height }} />
+      </>
+    ),
+    band: (
+      <Animated.View
+        onLayout={heightOf(setHeight)}
+        style={[styles.band, { opacity: Number(isPlaced), transform: [{ translateY }] }]}
+      >
+        {band}
+      </Animated.View>
+    ),
+    follow: (offset: number) => scrolled.setValue(offset),
+  };
+}
+
+const heightOf =
+  (set: (height: number) => void) =>
+  ({ nativeEvent }: LayoutChangeEvent) =>
+    set(nativeEvent.layout.height);
+
+const styles = StyleSheet.create({ band: { position: 'absolute', top: 0, left: 0, right: 0 } });
