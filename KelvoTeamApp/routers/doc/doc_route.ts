@@ -1,11 +1,13 @@
 import { parseObject } from '~/core/src/models/json';
-import { longText, optionalText, page } from '~/core/src/router/route_table';
+import { longText, optionalText, page, value } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 /** The browser's address names the manuscript alone, which the page then loads by itself. */
 const editing = {
   docInfo: longText((text) => ({ hashid: parseObject(text)?.['hashid'] ?? '' })),
   hashid: optionalText,
+  /** What is handed over has not reached the platform yet. */
+  isUnsaved: value(false),
 };
 
 /** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */

@@ -1,15 +1,14 @@
-import type { DocData } from '~/core/src/models/content/doc_data';
 import { parseObject, writeJson } from '~/core/src/models/json';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Form } from '~/core/src/ui/form';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { DocField, orElse, useDocLine, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
-import { LoadedManuscript } from './mixins/loaded_manuscript';
+import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** A manuscript that points to a page of the web. */
 export default function DocH5New(from: PageProps<'/doc-h5-new'>) {
-  return <LoadedManuscript {...from}>{(manuscript) => <H5Form manuscript={manuscript} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(handed) => <H5Form {...handed} />}</LoadedManuscript>;
 }
 
 const textAt = (value: unknown) => (typeof value === 'string' ? value : undefined);
@@ -19,7 +18,8 @@ function addressProblem(address: string) {
   return address.startsWith('http') ? undefined : '地址无效';
 }
 
-function H5Form({ manuscript }: { manuscript: DocData | undefined }) {
+function H5Form(handed: Handed) {
+  const { manuscript } = handed;
   const s = useStyles();
   const stored = parseObject(manuscript?.payload);
   const title = useDocTitle(manuscript?.alias);
@@ -27,7 +27,7 @@ function H5Form({ manuscript }: { manuscript: DocData | undefined }) {
   const source = useDocLine(textAt(stored?.['source']), 20, orElse('来源不能为空'));
   const payload = writeJson({ ...stored, real_url: url.value, source: source.value });
   return (
-    <DocTemplate series="h5" manuscript={manuscript} title={title} lines={[url, source]} content={{ payload }}>
+    <DocTemplate {...handed} series="h5" title={title} lines={[url, source]} content={{ payload }}>
       <Form>
         <DocField line={title} placeholder="请输入H5标题" style={s.title} />
         <DocField line={url} placeholder="请输入地址" inputMode="url" autoCapitalize="none" autoCorrect={false} />

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import type { DocData } from '~/core/src/models/content/doc_data';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -9,21 +8,22 @@ import { EditorView } from '../editor/editor_view';
 import { useEditor } from '../editor/use_editor';
 import { DocField, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
-import { LoadedManuscript } from './mixins/loaded_manuscript';
+import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** An article: a title and a text with pictures. */
 export default function DocNews(from: PageProps<'/doc-news'>) {
-  return <LoadedManuscript {...from}>{(manuscript) => <Article manuscript={manuscript} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(handed) => <Article {...handed} />}</LoadedManuscript>;
 }
 
-function Article({ manuscript }: { manuscript: DocData | undefined }) {
+function Article(handed: Handed) {
+  const { manuscript } = handed;
   const s = useStyles();
   const title = useDocTitle(manuscript?.alias);
   const titleField = useRef<TextInput>(null);
   const [isInTitle, setInTitle] = useState(false);
   const editor = useEditor({ initial: manuscript?.payloadHtml, onEnter: () => titleField.current?.blur() });
   return (
-    <DocTemplate series="imagetext" manuscript={manuscript} title={title} text={{ editor, as: 'payload' }}>
+    <DocTemplate {...handed} series="imagetext" title={title} text={{ editor, as: 'payload' }}>
       <AboveKeyboard style={s.page}>
         <DocField
           ref={titleField}

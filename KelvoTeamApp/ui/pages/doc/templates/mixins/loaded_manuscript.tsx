@@ -9,18 +9,26 @@ import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
 
-type Template = (manuscript: DocData | undefined) => ReactNode;
+/** What a template begins with; it hands both on to `DocTemplate`. */
+export type Handed = {
+  /** Undefined for a new one. */
+  manuscript: DocData | undefined;
+  /** It is newer than the platform's. */
+  isUnsaved?: boolean;
+};
+type Template = (handed: Handed) => ReactNode;
 type Props = {
   /** The manuscript as JSON text, from a page that has it already. */
   docInfo?: string | undefined;
   hashid?: string | undefined;
+  isUnsaved?: boolean;
   children: Template;
 };
 
 /** Brings the manuscript that a template edits: handed over, or loaded by its `hashid`. Without both, a new one begins. */
-export function LoadedManuscript({ docInfo, hashid, children }: Props) {
-  if (docInfo) return children(readManuscript(docInfo));
-  return hashid ? <Stored hashid={hashid}>{children}</Stored> : children(undefined);
+export function LoadedManuscript({ docInfo, hashid, isUnsaved = false, children }: Props) {
+  if (docInfo) return children({ manuscript: readManuscript(docInfo), isUnsaved });
+  return hashid ? <Stored hashid={hashid}>{children}</Stored> : children({ manuscript: undefined });
 }
 
 /** Fields that cannot be read are as good as none. */
@@ -37,7 +45,7 @@ const load = (params?: Params) => MyContentService.previewDocData(params, { live
 
 function Stored({ hashid, children }: { hashid: string; children: Template }) {
   const reply = useReply(load, { hashid });
-  if (reply?.data?.id != null) return children(reply.data);
+  if (reply?.data?.id != null) return children({ manuscript: reply.data });
   return (
     <Page>{reply?.ok ? <EmptyWidget text={<Text>抱歉，您请求的稿件不存在</Text>} /> : <NoAnswer reply={reply} />}</Page>
   );

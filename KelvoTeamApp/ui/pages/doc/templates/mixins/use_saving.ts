@@ -9,12 +9,11 @@ import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Editor } from '../../editor/use_editor';
 import type { DocLine } from './doc_line';
+import type { Handed } from './loaded_manuscript';
 
 /** What a template is made of, as far as it is saved. */
-export type Template = {
+export type Template = Handed & {
   series: 'imagetext' | 'atlas' | 'video' | 'svideo' | 'h5';
-  /** As it was loaded; undefined for one that begins here. */
-  manuscript: DocData | undefined;
   title: DocLine;
   /** The name under which the title is saved; without it "alias", and on an update "title" too. */
   titleAs?: 'alias' | 'title';
@@ -29,10 +28,11 @@ export type Template = {
 };
 
 /** Creates a manuscript or updates it, and knows what has not been saved yet. */
-export function useSaving({ series, manuscript, title, titleAs, lines = [], content, text, check }: Template) {
+export function useSaving(template: Template) {
+  const { series, manuscript, title, titleAs, lines = [], content, text, check, isUnsaved } = template;
   const [doc, setDoc] = useState(manuscript);
   const fields = writeJson([title.value, content]);
-  const [saved, setSaved] = useState({ fields, html: text?.editor.initial });
+  const [saved, setSaved] = useState({ fields: isUnsaved ? '' : fields, html: text?.editor.initial });
   const hasNewFields = fields !== saved.fields;
   const isNew = !doc?.hashid;
 
@@ -70,5 +70,10 @@ export function useSaving({ series, manuscript, title, titleAs, lines = [], cont
     /** True when something may have changed; only `hasChanges` knows. */
     mayHaveChanges: hasNewFields || text?.editor.isEntered === true,
     hasChanges: async (): Promise<boolean> => hasNewFields || (await text?.editor.latest()) !== saved.html,
+    /** As another page would take it over. */
+    async present(): Promise<JsonObject> {
+      const html = text && { [text.as === 'payload' ? 'payload_html' : text.as]: await text.editor.latest() };
+      return { ...doc?.toJson(), alias: title.value, ...content, ...html };
+    },
   };
 }
