@@ -1,0 +1,3 @@
+require('./quick_end');
+
+module.exports = require('jest-environment-node').TestEnvironment;
