@@ -1,3 +1,0 @@
-require('./quick_end');
-
-module.exports = require('jest-environment-node').TestEnvironment;

@@ -1,2 +1,0 @@
-// Taken apart piece by piece, what a worker holds goes more slowly than Jest waits, which then speaks of a leak.
-process.once('exit', () => process.exit());
