@@ -22,6 +22,7 @@ import { useLook } from '~/core/src/theme/look';
 import { log } from '~/core/src/util/log';
 import { useCovered } from '~/device/covered_pages';
 import { PageStack, transitions } from '~/device/page_stack';
+import { useBackKey } from './back_key';
 import { IsLeaving, useLeaving } from './leaving';
 import { readPath } from './route_table';
 import { answerClosed, NOT_FOUND, openings, table } from './router';
@@ -146,6 +147,7 @@ type Props = {
 
 /** The app's pages. */
 export function Pages({ guard, boundary: Boundary }: Props) {
+  useBackKey();
   const linking = {
     prefixes: [],
     getStateFromPath: (address: string) => stackAt(address, guard),

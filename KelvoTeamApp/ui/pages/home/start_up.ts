@@ -7,11 +7,10 @@ import { log } from '~/core/src/util/log';
 import { registrationId } from '~/device/push';
 import { initWorkAppData } from '~/KelvoTeamApp/util/work_app_util';
 
-/** Adds what the platform says to the account, unless somebody else has signed in meanwhile. */
+/** Adds what the platform says to the account. */
 async function addToAccount(asked: Promise<Partial<Account> | undefined>): Promise<void> {
-  const { authorization } = Global.account;
   const facts = await asked;
-  if (!facts || authorization !== Global.account.authorization) return;
+  if (!facts) return;
   Object.assign(Global.account, facts);
   void Global.saveAccountInfo();
 }
