@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { personCalled } from '../local_platform/newsroom/newsroom';
+import type { Platform } from '../local_platform/server';
+import { button, store } from './editor';
+import { expect, test } from './test';
+
+/** Takes a manuscript of the editor's, for which this is stored, on to its publish settings. */
+async function openSettings(page: Page, platform: Platform, settings?: object): Promise<void> {
+  const payload = JSON.stringify({ real_url: 'https://a.example/lights', source: '文旅局' });
+  const hashid = await store(platform, { series: 'h5', alias: '灯会地图', payload });
+  const piece = platform.newsroom.piecesOf(personCalled(platform.newsroom, 'editor')).at(-1);
+  Object.assign(piece ?? {}, { settings });
+  await page.goto(`/doc-h5-new?hashid=${hashid}`);
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.waitForTimeout(3000);
+  await button(page, '下一步').click();
+  await expect(page.getByText('填写稿签')).toBeVisible();
+}
+
+const saved = (platform: Platform) =>
+  platform.sent('POST media/repo/*').map(({ body }) => (body as { meta: Record<string, string> }).meta);
+
+const full = { title: '灯会地图', source: '新华社', summary: '今晚去哪儿看灯', keywords: '灯会', author: '甲,乙' };
+
+test('a save from the foot of the form shows all that is wrong with the texts, the first of it in view', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await openSettings(page, platform);
+  await page.getByText('视频广告').scrollIntoViewIfNeeded();
+  await button(page, '保存').click();
+  const faults = page.getByRole('alert');
+  await expect(faults).toHaveText(['请输入主标题', '请输入来源名称', '请输入摘要']);
+  await expect(faults.first()).toBeInViewport();
+
+  await page.getByLabel('主标题').fill('灯会地图');
+  await button(page, '选择来源').click();
+  await page.getByRole('radio', { name: '齐鲁网' }).click();
+  await expect(page.getByLabel('来源名称')).toHaveValue('齐鲁网');
+  await page.getByLabel('摘要').fill('今晚去哪儿看灯');
+  await button(page, '保存').click();
+  await expect(page.getByText('请设置关键词')).toBeVisible();
+  await page.getByLabel('关键词').fill('灯会');
+  await button(page, '添加').click();
+  await expect(button(page, '发布')).toBeDisabled();
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功，请发布')).toBeVisible();
+  expect(saved(platform)).toMatchObject([{ title: '灯会地图', source: '齐鲁网', keywords: '灯会' }]);
+  await expect(button(page, '发布')).toBeEnabled();
+});
+
+test('a typed name becomes an author by a tap beside it, by the key and by a save', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await openSettings(page, platform, full);
+  const field = page.getByRole('textbox', { name: '作者' });
+  await field.fill('丙');
+  await page.getByText('封面', { exact: true }).click();
+  await expect(button(page, '删除 丙')).toBeVisible();
+  await expect(field).toBeFocused();
+  await field.fill('丁');
+  await field.press('Enter');
+  await field.press('Enter');
+  await expect(page.getByText('作者不能为空')).toBeVisible();
+  await button(page, '删除 甲').dblclick();
+  await field.fill('戊');
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功，请发布')).toBeVisible();
+  expect(saved(platform)).toMatchObject([{ author: '乙,丙,丁,戊' }]);
+});
+
+test('editors come back in the order in which they were ticked, and are ticked when one returns', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await openSettings(page, platform, { ...full, flow_editor: '早班,晚班' });
+  const [first = '', second = ''] = platform.newsroom.people.slice(3, 5).map(({ alias }) => alias);
+  platform.next('GET account/aliases/flow', { drop: true });
+  await button(page, '选择流程编辑').click();
+  await button(page, '重试').click();
+  await page.getByRole('checkbox', { name: second }).click();
+  await page.getByPlaceholder('搜索').fill(first);
+  await page.getByPlaceholder('搜索').press('Enter');
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await page.getByRole('checkbox', { name: first }).click();
+  await button(page, '确定').click();
+  await expect(button(page, '删除 早班')).toBeHidden();
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功，请发布')).toBeVisible();
+  expect(saved(platform)).toMatchObject([{ flow_editor: `${second},${first}` }]);
+
+  await button(page, `删除 ${second}`).click();
+  await button(page, '选择流程编辑').click();
+  await expect(page.getByRole('checkbox', { name: first })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: second })).not.toBeChecked();
+});
+
+test('settings that did not load are no empty form', async ({ signedIn: page, platform }) => {
+  const release = platform.hold('GET other/emojigroup');
+  platform.next('GET media/repo/*', { drop: true });
+  await openSettings(page, platform, full);
+  await expect.poll(() => platform.sent('GET media/repo/*').length).toBe(1);
+  await expect(page.getByLabel('请稍候')).toBeVisible();
+  release();
+  await expect(page.getByText('数据错误')).toBeVisible();
+  await button(page, '重试').click();
+  await expect(page.getByLabel('主标题')).toHaveValue('灯会地图');
+});
