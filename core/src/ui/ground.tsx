@@ -21,7 +21,7 @@ const handlers = (onTap: () => void) =>
     ? // A browser moves the focus between the finger and the click.
       {
         onClick(event: GestureResponderEvent) {
-          if (event.target instanceof HTMLInputElement) return;
+          if ((event.target as unknown as Element).matches('input, textarea')) return;
           event.stopPropagation();
           onTap();
         },

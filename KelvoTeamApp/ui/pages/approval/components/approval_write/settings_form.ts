@@ -39,7 +39,7 @@ export function change(form: SettingsForm, changes: Changes): void {
 
 /** The settings, when they can be saved; otherwise the form says what is wrong. */
 export function checkForm(form: SettingsForm): Settings | undefined {
-  change(form, takeAuthor);
+  if (form.getState().settings.typedAuthor) change(form, takeAuthor);
   const { settings } = form.getState();
   const faults = faultsOf(settings);
   const [first] = Object.keys(faults) as TextName[];
