@@ -1,4 +1,4 @@
-import { Image, ScrollView, View } from 'react-native';
+import { Image, ScrollView } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
@@ -17,15 +17,13 @@ const templates = [
   { name: '小视频模版', picture: 'global_create/doc-svideo.png', path: '/doc-svideo' },
 ] as const;
 
-/** Begins something new. Hangs above the lower edge of what stands before it. */
+/** Begins something new. */
 export function GlobalCreateFloatButton() {
   const s = useStyles();
   return (
-    <View style={s.place}>
-      <Tap label="新建" style={s.button} onPress={() => Application.show(<CreateSheet />)}>
-        <IconWidget icon="plus" size={24} color="#FFFFFF" />
-      </Tap>
-    </View>
+    <Tap label="新建" style={s.button} onPress={() => Application.show(<CreateSheet />)}>
+      <IconWidget icon="plus" size={24} color="#FFFFFF" />
+    </Tap>
   );
 }
 
@@ -57,11 +55,7 @@ function CreateSheet() {
 }
 
 const useStyles = makeStyles(({ px, width, colors, text }) => ({
-  place: { height: 0, zIndex: 1 },
   button: {
-    position: 'absolute',
-    right: 16,
-    bottom: 16,
     width: 56,
     height: 56,
     borderRadius: 28,

@@ -5,6 +5,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { ListCell } from '~/device/list_cell';
 import { EmptyWidget } from './empty_widget';
 import { FailedLine, FailedWidget } from './failed_widget';
+import { useMoving } from './float_over';
 import { RowKey } from './one_at_a_time';
 import { usePinnedBand } from './pinned_band';
 import { PullToRefresh } from './pull_to_refresh';
@@ -46,6 +47,7 @@ export function PagedList<Row>({ list, children, header, pinned, empty, endText,
   useEffect(() => goToReturned(), [returned]);
 
   const top = usePinnedBand(header, pinned);
+  const scrolled = useMoving(rows);
   const isOpening = state === 'opening';
   const hasRows = rows.length > 0;
   return (
@@ -59,6 +61,7 @@ export function PagedList<Row>({ list, children, header, pinned, empty, endText,
             onScroll={(event) => {
               onScroll(event);
               top.follow?.(event.nativeEvent.contentOffset.y);
+              scrolled(event.nativeEvent.contentOffset.y);
             }}
             ref={scroller}
             overrideProps={{ style }}

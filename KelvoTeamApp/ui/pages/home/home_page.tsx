@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { BackHandler, Platform, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { FloatOver } from '~/core/src/ui/float_over';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { showSureOrCancelDialog } from '~/core/src/ui/sure_or_cancel_dialog';
 import { useLater } from '~/core/src/ui/use_later';
@@ -59,7 +60,7 @@ export default function HomePage() {
   return (
     <View style={s.page}>
       <HomeAppbar title={S[current]} extraAction={<HomeTabAction tab={current} />} />
-      <View style={s.tabs}>
+      <FloatOver float={<GlobalCreateFloatButton />}>
         {tabs.map(({ name, load }) => (
           <TabPage
             key={name}
@@ -68,8 +69,7 @@ export default function HomePage() {
             onReady={name === 'approval' && hasSubmitted ? showSponsored : undefined}
           />
         ))}
-      </View>
-      <GlobalCreateFloatButton />
+      </FloatOver>
       <BottomNavigationBar current={current} onTap={tap} unread={unread} />
     </View>
   );
@@ -90,5 +90,4 @@ function useExitQuestion() {
 
 const useStyles = makeStyles(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.page },
-  tabs: { flex: 1 },
 }));

@@ -7,6 +7,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { KeepClear } from '~/core/src/ui/float_over';
 import { type ImageName, img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
@@ -34,17 +35,19 @@ export function ApprovalListItem({ datum }: { datum: Datum }) {
         <Starter datum={datum} />
       </View>
       <DividerWidget />
-      <View style={s.decision}>
-        <ContentTypeIcon kinds={datum.fileTypes ?? []} />
-        {isDecided ? (
-          <ApprovalStateTag state={datum.status} />
-        ) : (
-          <>
-            <BorderButton width={76} height={32} text={S.reject} fontSize={13} onPressed={reject} />
-            <BackgroundBtn width={76} height={32} text={S.agree} fontSize={13} onPressed={agree} />
-          </>
-        )}
-      </View>
+      <KeepClear>
+        <View style={s.decision}>
+          <ContentTypeIcon kinds={datum.fileTypes ?? []} />
+          {isDecided ? (
+            <ApprovalStateTag state={datum.status} />
+          ) : (
+            <>
+              <BorderButton width={76} height={32} text={S.reject} fontSize={13} onPressed={reject} />
+              <BackgroundBtn width={76} height={32} text={S.agree} fontSize={13} onPressed={agree} />
+            </>
+          )}
+        </View>
+      </KeepClear>
     </ApprovalCard>
   );
 }
