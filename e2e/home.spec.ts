@@ -22,8 +22,9 @@ test('something new begins from every tab', async ({ signedIn: page }) => {
     '小视频模版',
   ]);
 
-  await sheet.getByRole('button', { name: '新闻模版' }).click();
-  await expect(page).toHaveURL('/doc-news');
+  // Not what lies where the plus was: a robot's next tap there is the second half of a double one.
+  await sheet.getByRole('button', { name: '发H5' }).click();
+  await expect(page).toHaveURL('/doc-h5-new');
   await page.goBack();
   await sheet.getByRole('button', { name: '发起审批' }).click();
   await expect(page).toHaveURL('/asset-selector-page?mediaType=doc&isSendApproval=1');

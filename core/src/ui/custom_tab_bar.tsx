@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, type LayoutRectangle, ScrollView, View } from 'react-native';
+import { Animated, ScrollView, View } from 'react-native';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { glide } from './glide';
 import { Tap } from './tap';
 import { Text } from './text';
 
@@ -12,35 +11,45 @@ type Props = {
   onIndex: (index: number) => void;
   /** Tabs are as wide as their names; otherwise they share the width. */
   isScrollable?: boolean;
-  /** How much shorter than its tab the line under it is, at either end. */
-  indicatorPadding?: number;
+  /** Which page is in view, with fractions while a finger turns it: the line follows. `TabPages` sees to it. */
+  position?: Animated.Value;
 };
 
+/** From where to where a tab reaches, and how wide its name is. */
+type Place = { x: number; width: number; name: number };
+
 /** The names of pages that lie side by side; the one in view is underlined. */
-export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, indicatorPadding = 15 }: Props) {
+export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, position }: Props) {
   const s = useStyles();
-  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({});
-  const place = places[index];
+  const [places, setPlaces] = useState<Record<number, Partial<Place>>>({});
+  const learn = (at: number, part: Partial<Place>) =>
+    setPlaces((known) => ({ ...known, [at]: { ...known[at], ...part } }));
+  const x = places[index]?.x ?? 0;
   const scroller = useRef<ScrollView>(null);
-  useEffect(() => scroller.current?.scrollTo({ x: (place?.x ?? 0) - 80 }), [place?.x]);
+  useEffect(() => scroller.current?.scrollTo({ x: x - 80 }), [x]);
 
   const bar = (
     <View role="tablist" style={s.bar}>
       {tabs.map((label, at) => (
         <Tap
-          key={label}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place; its name can change with a count.
+          key={at}
           role="tab"
           aria-selected={at === index}
           style={[s.tab, !isScrollable && s.share]}
           onPress={() => onIndex(at)}
-          onLayout={({ nativeEvent }) => setPlaces((known) => ({ ...known, [at]: nativeEvent.layout }))}
+          onLayout={({ nativeEvent: { layout } }) => learn(at, { x: layout.x, width: layout.width })}
         >
-          <Text numberOfLines={1} style={at === index ? s.selected : s.label}>
+          <Text
+            numberOfLines={1}
+            style={at === index ? s.selected : s.label}
+            onLayout={({ nativeEvent: { layout } }) => learn(at, { name: layout.width })}
+          >
             {label}
           </Text>
         </Tap>
       ))}
-      {place ? <Line from={place.x + indicatorPadding} width={place.width - 2 * indicatorPadding} /> : null}
+      <Line index={index} position={position} places={tabs.map((_, at) => places[at])} />
     </View>
   );
   if (!isScrollable) return bar;
@@ -51,25 +60,35 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, indic
   );
 }
 
-/** Glides to the tab in view. */
-function Line({ from, width }: { from: number; width: number }) {
+type LineProps = Pick<Props, 'index' | 'position'> & { places: (Partial<Place> | undefined)[] };
+
+/** Lies under the name of the page in view, as wide as it, and between two names while the page is turned. */
+function Line({ index, position, places }: LineProps) {
   const s = useStyles();
-  const [x] = useState(() => new Animated.Value(from));
+  const [own] = useState(() => new Animated.Value(index));
   useEffect(() => {
-    glide(x, from, 200).start();
-  }, [x, from]);
-  return <Animated.View style={[s.line, { width, transform: [{ translateX: x }] }]} />;
+    if (!position) Animated.timing(own, { toValue: index, duration: 200, useNativeDriver: false }).start();
+  }, [position, own, index]);
+
+  const known = places.filter((place): place is Place => place?.x !== undefined && place.name !== undefined);
+  if (known.length < places.length || known.length === 0) return null;
+  // Two points at least, also for a single tab.
+  const stops = [...known, ...known.slice(-1)];
+  const along = (of: (place: Place) => number) =>
+    (position ?? own).interpolate({ inputRange: stops.map((_, at) => at), outputRange: stops.map(of) });
+  const left = along(({ x, width, name }) => x + (width - name) / 2);
+  return <Animated.View style={[s.line, { left, width: along(({ name }) => name) }]} />;
 }
 
 const useStyles = makeStyles(
   ({ colors, text }) => ({
-    bar: { flexDirection: 'row', height: 46 },
+    bar: { flexDirection: 'row', minHeight: 46 },
     scrollable: { flexGrow: 0 },
     tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
     share: { flex: 1, paddingHorizontal: 0 },
     label: { ...text.headline4, color: colors.itemSubTitleColor },
     selected: { ...text.headline4, color: colors.secondaryVariant },
-    line: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: colors.secondaryVariant },
+    line: { position: 'absolute', bottom: 0, height: 2, backgroundColor: colors.secondaryVariant },
   }),
   IN_BARS,
 );
