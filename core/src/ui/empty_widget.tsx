@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, Image, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, Image, View } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { glide } from './glide';
 import { type ImageName, img } from './images';
 import { Text } from './text';
 
@@ -19,17 +20,28 @@ type Props = {
 export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', text, top = 187 }: Props) {
   const s = useStyles();
   const { px } = useLook();
-  if (isLoading)
-    return (
-      <View style={s.loading}>
-        <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
-      </View>
-    );
+  if (isLoading) return <Loading />;
   return (
     <View style={[s.empty, { paddingTop: px(top) }]}>
       <Image source={img(image)} style={s.picture} resizeMode="contain" />
       {text ?? <Text style={s.text}>暂无内容</Text>}
     </View>
+  );
+}
+
+/** A sign that turns. What comes quickly comes without it. */
+function Loading() {
+  const s = useStyles();
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const coming = Animated.sequence([Animated.delay(300), glide(opacity, 1, 150)]);
+    coming.start();
+    return () => coming.stop();
+  }, [opacity]);
+  return (
+    <Animated.View style={[s.loading, { opacity }]}>
+      <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
+    </Animated.View>
   );
 }
 

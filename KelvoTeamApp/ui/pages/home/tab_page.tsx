@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { InView } from '~/core/src/ui/in_view';
 import { FailedPage, PageBoundary } from '~/core/src/ui/page_boundary';
 
@@ -32,7 +33,9 @@ export function TabPage({ load, isShown, onReady }: Props) {
       style={[StyleSheet.absoluteFill, !isShown && hidden]}
     >
       <InView value={isShown}>
-        <PageBoundary>{Page ? <Page /> : isMissing && <FailedPage onRetry={() => setMissing(false)} />}</PageBoundary>
+        <PageBoundary>
+          {Page ? <Page /> : isMissing ? <FailedPage onRetry={() => setMissing(false)} /> : <EmptyWidget isLoading />}
+        </PageBoundary>
       </InView>
     </View>
   );

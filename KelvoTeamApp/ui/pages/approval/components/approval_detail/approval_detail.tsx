@@ -56,6 +56,7 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
   useEvent('approvalTransform', (handedOver) => handedOver === workflowId && close());
 
   const isLoading = approval === undefined;
+  const starter = approval?.logs.user ?? datum.user;
   const role = roleOf(approval);
   const bar = { datum, logs: approval?.logs, isDone, onDone: leave };
   return (
@@ -64,23 +65,23 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
       returnTitle=""
       actions={<ApprovalMenu datum={datum} logs={approval?.logs} role={role} />}
     >
-      {approval ? (
-        <>
-          <ScrollView contentContainerStyle={s.content}>
-            <ApprovalHeader starter={approval.logs.user} state={approval.logs.state} />
+      <ScrollView contentContainerStyle={s.content}>
+        {/* What the list knew stays where it is when the rest comes. */}
+        {starter ? <ApprovalHeader starter={starter} state={approval ? approval.logs.state : datum.status} /> : null}
+        {approval ? (
+          <>
             <ManuscriptCard approval={approval} role={role} onRetry={retry} />
             <ApprovalSteps approval={approval} createdAt={datum.createdAt} />
-          </ScrollView>
-          {/* Nobody decides about what they could not see. */}
-          {role.may === 'decide' && !approval.lacksSubject ? <DecisionBar {...bar} /> : null}
-          {role.may === 'revoke' ? <RevocationBar {...bar} /> : null}
-        </>
-      ) : (
-        <>
-          {isLoading && datum.user ? <ApprovalHeader starter={datum.user} state={datum.status} /> : null}
-          {isLoading ? <EmptyWidget isLoading /> : <FailedWidget onRetry={retry} />}
-        </>
-      )}
+          </>
+        ) : isLoading ? (
+          <EmptyWidget isLoading />
+        ) : (
+          <FailedWidget top={starter ? 80 : undefined} onRetry={retry} />
+        )}
+      </ScrollView>
+      {/* Nobody decides about what they could not see. */}
+      {role.may === 'decide' && approval && !approval.lacksSubject ? <DecisionBar {...bar} /> : null}
+      {role.may === 'revoke' && approval ? <RevocationBar {...bar} /> : null}
     </Page>
   );
 }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { formatTime } from '~/core/src/util/date_util';
@@ -32,31 +33,39 @@ export function ApprovalViewByDay() {
       day={day}
       today={now}
       onRetry={retry}
-      renderPage={(at) => <Day index={at} now={dayIndex(now) === at ? now.getHours() : undefined} />}
+      renderPage={(at) => (
+        <Day
+          index={at}
+          now={dayIndex(now) === at ? now.getHours() : undefined}
+          hasFailed={at === page && retry !== undefined}
+        />
+      )}
     />
   );
 }
 
 /** Of today, `now` is the current hour: it is marked, and the day opens with the hour before it on top. */
-function Day({ index, now }: { index: number; now: number | undefined }) {
+function Day({ index, now, hasFailed }: { index: number; now: number | undefined; hasFailed: boolean }) {
   const s = useStyles();
   const known = days.useKnown(momentAt(index));
   const entries = entriesByHour(known, S.moreEllipsis);
   const list = useRef<ScrollView>(null);
-  const hasMoved = useRef(false);
-  const moveTo = (y: number) => {
-    if (hasMoved.current) return;
-    hasMoved.current = known !== undefined;
+  // It shows once it stands where it opens.
+  const [isPlaced, setPlaced] = useState(!now);
+  const open = (y: number) => {
+    if (isPlaced) return;
     list.current?.scrollTo({ y: y - s.hours.paddingTop, animated: false });
+    setPlaced(true);
   };
+  if (!known && !hasFailed) return <EmptyWidget isLoading />;
   return (
-    <ScrollView ref={list} contentContainerStyle={s.hours}>
+    <ScrollView ref={list} style={!isPlaced && s.unplaced} contentContainerStyle={s.hours}>
       {Array.from({ length: 24 }, (_, hour) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: the hours of a day are their numbers.
           key={hour}
           style={s.hour}
-          onLayout={now && hour === now - 1 ? ({ nativeEvent }) => moveTo(nativeEvent.layout.y) : undefined}
+          onLayout={now && hour === now - 1 ? ({ nativeEvent }) => open(nativeEvent.layout.y) : undefined}
         >
           <Hour from={momentAt(index, hour)} isNow={hour === now} entries={entries.get(hour) ?? []} />
         </View>
@@ -107,6 +116,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
 const useStyles = makeStyles(({ px, colors, text }) => ({
   // The last hours can be drawn out from under the home page's round button.
   hours: { paddingTop: px(8), paddingBottom: px(90) },
+  unplaced: { opacity: 0 },
   hour: { flexDirection: 'row', minHeight: px(30) },
   time: { width: px(56), alignItems: 'center' },
   timeText: { ...text.caption5, lineHeight: px(14), marginTop: px(-7), color: colors.itemSubTitleColor },
@@ -134,7 +144,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   title: { ...text.bodyText3, flexShrink: 1 },
   waitingText: { color: '#FFFFFF' },
   copiedText: { color: colors.onTinted },
-  badge: { borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
+  badge: { flexShrink: 0, borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
   badgeText: { fontSize: px(10), lineHeight: px(13) },
   more: { minHeight: px(32), alignItems: 'center', justifyContent: 'center' },
 }));
