@@ -1,5 +1,7 @@
 /** Colours that are the same in light and dark. */
 const always = {
+  /** Behind white texts and signs. */
+  filled: '#3375FE',
   accent: '#4886FF',
   itemMainThemeColor: '#4986FF',
   secondaryVariant: '#3375FE',
@@ -38,15 +40,17 @@ export const lightColors = {
 
 export type Colors = typeof lightColors;
 
+/** Texts and signs stand out by 4.5 to 1 at least, from cards too. */
 export const darkColors: Colors = {
   ...always,
+  secondaryVariant: '#7FA9FF',
   page: '#000000',
   surface: '#202124',
   background: '#FFFFFF',
   bar: '#000000',
   barIcon: '#FFFFFF',
-  icon: '#666666',
-  error: '#B00020',
+  icon: '#9A9DA2',
+  error: '#F5827D',
   problem: '#FF8A80',
   divider: '#363636',
   onSurface: '#FFFFFF',
@@ -61,5 +65,5 @@ export const darkColors: Colors = {
   tinted: '#1A2A4A',
   onTinted: '#8DB2FF',
   quiet: '#FFFFFF99',
-  faint: '#FFFFFF66',
+  faint: '#FFFFFF80',
 };

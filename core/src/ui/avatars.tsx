@@ -68,7 +68,7 @@ function Disc({ size, look, children }: { size: number; look?: ViewStyle; childr
 const useStyles = makeStyles(({ colors }) => ({
   disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   ring: { borderWidth: 1, borderColor: '#E6E6E6' },
-  blue: { backgroundColor: colors.secondaryVariant },
+  blue: { backgroundColor: colors.filled },
   name: { color: '#FFFFFF' },
   picture: { width: '100%', height: '100%' },
 }));

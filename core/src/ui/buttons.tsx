@@ -70,9 +70,9 @@ function Button({
 
 const useStyles = makeStyles(({ colors, isDarkMode }) => ({
   button: { alignItems: 'center', justifyContent: 'center' },
-  outlined: { borderRadius: 3, borderColor: '#3F77E6' },
-  outlinedLabel: { color: isDarkMode ? '#666666' : colors.secondaryVariant },
-  filled: { backgroundColor: colors.secondaryVariant },
+  outlined: { borderRadius: 3, borderColor: isDarkMode ? colors.secondaryVariant : '#3F77E6' },
+  outlinedLabel: { color: colors.secondaryVariant },
+  filled: { backgroundColor: colors.filled },
   filledLabel: { color: '#FFFFFF' },
   word: { alignItems: 'flex-end' },
   wordLabel: { color: colors.secondaryVariant },

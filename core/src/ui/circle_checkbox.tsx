@@ -35,7 +35,7 @@ export function CircleCheckbox({ value, onChanged, label = '选择' }: Props) {
 const useStyles = makeStyles(({ colors, isDarkMode }) => ({
   place: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   ring: { width: 23.5, height: 23.5, borderRadius: 12, borderWidth: 1.5, borderColor: '#9E9E9E' },
-  disc: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', backgroundColor: colors.secondaryVariant },
+  disc: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', backgroundColor: colors.filled },
   disabled: { backgroundColor: isDarkMode ? '#FFFFFF60' : '#00000060' },
   // The check mark: two sides of a turned box.
   mark: {

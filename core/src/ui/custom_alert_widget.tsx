@@ -67,9 +67,9 @@ const useStyles = makeStyles(({ px, width, colors, text, isDarkMode }) => ({
   share: { flex: 1 },
   label: { ...text.headline3, fontWeight: '500' },
   plain: {},
-  plainLabel: { color: colors.itemMainThemeColor },
-  outlined: { borderWidth: 1, borderColor: '#F8F8F8' },
+  plainLabel: { color: colors.secondaryVariant },
+  outlined: { borderWidth: 1, borderColor: isDarkMode ? '#5A5B5F' : '#F8F8F8' },
   outlinedLabel: { color: isDarkMode ? '#FFFFFF' : '#A3A7AB' },
-  filled: { backgroundColor: colors.itemMainThemeColor },
+  filled: { backgroundColor: colors.filled },
   filledLabel: { color: '#FFFFFF' },
 }));

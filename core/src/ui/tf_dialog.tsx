@@ -46,7 +46,7 @@ function TFDialog() {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text, scale }) => ({
   box: {
     width: px(310),
     paddingHorizontal: px(25),
@@ -59,7 +59,7 @@ const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
     padding: 0,
     borderWidth: px(2),
     borderRadius: px(4),
-    borderColor: isDarkMode ? '#666666' : colors.secondaryVariant,
+    borderColor: colors.secondaryVariant,
   },
   label: {
     position: 'absolute',
@@ -67,7 +67,7 @@ const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
     left: px(10),
     paddingHorizontal: px(4),
     ...text.caption4,
-    color: isDarkMode ? '#999999' : colors.itemMainThemeColor,
+    color: colors.secondaryVariant,
     backgroundColor: colors.surface,
   },
   input: {

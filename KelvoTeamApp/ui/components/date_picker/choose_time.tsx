@@ -3,7 +3,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { DateTimePickerTheme } from './date_picker_theme';
+import { usePickerStyles } from './date_picker_theme';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
 /** Has a day and a time chosen, from now on; undefined when the user turns away. */
@@ -17,7 +17,7 @@ function TimeSheet({ onConfirm }: { onConfirm: (time: Date) => void }) {
   const s = useStyles();
   return (
     <BottomSheet>
-      <Text role="heading" style={s.title}>
+      <Text role="heading" style={[usePickerStyles().item, s.title]}>
         {S.chooseTime}
       </Text>
       <DateTimePickerWidget initialDateTime={new Date()} onConfirm={onConfirm} />
@@ -31,7 +31,5 @@ const useStyles = makeStyles(({ px, text }) => ({
     fontWeight: '700',
     textAlign: 'center',
     paddingVertical: px(14),
-    color: DateTimePickerTheme.itemTextStyle.color,
-    backgroundColor: DateTimePickerTheme.backgroundColor,
   },
 }));

@@ -58,7 +58,7 @@ export function AlertTextFieldDialog({ title, initialText, onConfirm }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, scale }) => ({
+const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => ({
   box: { width: px(326), paddingHorizontal: px(16), borderRadius: px(4), backgroundColor: colors.surface },
   title: { ...text.headline2, marginTop: px(16), marginBottom: px(12), fontWeight: '500', textAlign: 'center' },
   input: {
@@ -68,10 +68,10 @@ const useStyles = makeStyles(({ px, colors, text, scale }) => ({
     borderRadius: px(3),
     borderBottomWidth: px(2),
     borderColor: colors.secondaryVariant,
-    backgroundColor: '#F0F5F6',
+    backgroundColor: isDarkMode ? '#FFFFFF14' : '#F0F5F6',
   },
   name: { ...text.caption4, color: colors.secondaryVariant },
-  field: { flex: 1, color: '#000000' },
+  field: { flex: 1, color: colors.onSurface },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(22), paddingVertical: px(14) },
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   label: { ...text.headline3, color: colors.secondaryVariant },

@@ -25,6 +25,5 @@ const useStyles = makeStyles(({ px }) => ({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',
-    backgroundColor: DateTimePickerTheme.backgroundColor,
   },
 }));

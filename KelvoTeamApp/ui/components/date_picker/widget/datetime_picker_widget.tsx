@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Wheel } from '~/core/src/ui/wheel';
 import { DAYS, dayIndex, momentAt, withinWheels } from '../calendar';
-import { DateTimePickerTheme } from '../date_picker_theme';
+import { usePickerStyles } from '../date_picker_theme';
 import { DateTimeFormatter } from '../date_time_formatter';
 import { NumberWheels } from './number_wheels';
 import { PickerFrame } from './picker_frame';
@@ -15,6 +15,7 @@ type Props = {
 
 /** Chooses a day and a time of day, as the content of a sheet. */
 export function DateTimePickerWidget({ initialDateTime, onCancel, onConfirm }: Props) {
+  const s = usePickerStyles();
   const [opened] = useState(() => withinWheels(initialDateTime));
   const [day, setDay] = useState(dayIndex(opened));
   const [hour, setHour] = useState(opened.getHours());
@@ -34,7 +35,7 @@ export function DateTimePickerWidget({ initialDateTime, onCancel, onConfirm }: P
         index={day}
         label={(index) => DateTimeFormatter.formatDate(momentAt(index), dayFormat, 'en_us')}
         onChange={setDay}
-        textStyle={DateTimePickerTheme.itemTextStyle}
+        textStyle={s.item}
       />
       <NumberWheels
         formats={timeFormats}

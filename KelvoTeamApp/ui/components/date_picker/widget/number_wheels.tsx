@@ -1,5 +1,5 @@
 import { Wheel } from '~/core/src/ui/wheel';
-import { DateTimePickerTheme } from '../date_picker_theme';
+import { usePickerStyles } from '../date_picker_theme';
 import { DateTimeFormatter } from '../date_time_formatter';
 
 type Numbers = { name: string; first: number; last: number; value: number; onChange: (value: number) => void };
@@ -11,8 +11,9 @@ type Props = {
 };
 
 /** Wheels for the parts of a date or a time. */
-export const NumberWheels = ({ formats, numbers }: Props) =>
-  formats.map((format) => {
+export function NumberWheels({ formats, numbers }: Props) {
+  const s = usePickerStyles();
+  return formats.map((format) => {
     const part = numbers[format.charAt(0)];
     if (!part) return null;
     const { name, first, last, value, onChange } = part;
@@ -24,7 +25,8 @@ export const NumberWheels = ({ formats, numbers }: Props) =>
         index={value - first}
         label={(index) => DateTimeFormatter.formatDateTime(first + index, format, 'en_us')}
         onChange={(index) => onChange(first + index)}
-        textStyle={DateTimePickerTheme.itemTextStyle}
+        textStyle={s.item}
       />
     );
   });
+}

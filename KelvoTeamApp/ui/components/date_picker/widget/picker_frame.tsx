@@ -28,6 +28,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 8,
-    backgroundColor: DateTimePickerTheme.backgroundColor,
   },
 });

@@ -1,20 +1,25 @@
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
-const tags: Record<number, { text: () => string; background: string; color: string }> = {
-  [ApprovalState.inProgress]: { text: () => S.inApproval, background: '#FFF3DB', color: '#D48806' },
-  [ApprovalState.rejected]: { text: () => S.hasRejected, background: '#FBE8E8', color: '#DC2122' },
-  [ApprovalState.passed]: { text: () => S.hasPass, background: '#EBF5E5', color: '#389E00' },
-  [ApprovalState.revoked]: { text: () => S.hasRevocation, background: '#E1E1E1', color: '#000000' },
+type Tag = { text: () => string; light: [color: string, ground: string]; dark: [color: string, ground: string] };
+const tags: Record<number, Tag> = {
+  [ApprovalState.inProgress]: { text: () => S.inApproval, light: ['#D48806', '#FFF3DB'], dark: ['#F2B544', '#40310F'] },
+  [ApprovalState.rejected]: { text: () => S.hasRejected, light: ['#DC2122', '#FBE8E8'], dark: ['#FF9C99', '#4A1F1E'] },
+  [ApprovalState.passed]: { text: () => S.hasPass, light: ['#389E00', '#EBF5E5'], dark: ['#8FD36B', '#1F3A13'] },
+  [ApprovalState.revoked]: { text: () => S.hasRevocation, light: ['#000000', '#E1E1E1'], dark: ['#FFFFFF', '#3A3A3C'] },
 };
 
 /** How an approval stands, in its colours. */
 export function ApprovalStateTag({ state }: { state: number | null | undefined }) {
   const s = useStyles();
+  const { isDarkMode } = useLook();
   const tag = tags[state ?? 0];
-  return tag ? <Text style={[s.tag, { color: tag.color, backgroundColor: tag.background }]}>{tag.text()}</Text> : null;
+  if (!tag) return null;
+  const [color, backgroundColor] = isDarkMode ? tag.dark : tag.light;
+  return <Text style={[s.tag, { color, backgroundColor }]}>{tag.text()}</Text>;
 }
 
 const useStyles = makeStyles(({ px, text }) => ({

@@ -140,7 +140,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     borderRadius: px(4),
     backgroundColor: colors.tinted,
   },
-  waiting: { backgroundColor: colors.secondaryVariant },
+  waiting: { backgroundColor: colors.filled },
   title: { ...text.bodyText3, flexShrink: 1 },
   waitingText: { color: '#FFFFFF' },
   copiedText: { color: colors.onTinted },

@@ -133,7 +133,7 @@ const useStyles = makeStyles(
       backgroundColor: colors.tinted,
     },
     entryText: { fontSize: px(10), color: colors.onTinted },
-    waiting: { backgroundColor: colors.secondaryVariant },
+    waiting: { backgroundColor: colors.filled },
     waitingText: { color: '#FFFFFF' },
   }),
   IN_BARS,
