@@ -89,5 +89,5 @@ async function edit({ series, hashid }: Data): Promise<unknown> {
   if (reply.data.id === null) return customTextSnackBar('抱歉，您请求的稿件不存在');
   if (!isStillHere()) return;
   const docInfo = writeJson(reply.data.toJson());
-  return Application.push(series === 'h5' ? '/doc-h5-new' : '/doc-news', { params: { docInfo, ...named.params } });
+  return Application.push(series === 'h5' ? '/doc-h5-new' : '/doc-news', { params: { docInfo } });
 }
