@@ -30,6 +30,8 @@ export const lightColors = {
   itemHintColor: '#00000061',
   itemBorderLineColor: '#00000019',
   itemThickDividerLineColor: '#0000000C',
+  /** Over a card or row while a finger is on it. */
+  touched: '#0000000D',
   /** Entries of a calendar that don't wait for the user. */
   tinted: '#CFDFFF',
   onTinted: always.secondaryVariant,
@@ -62,6 +64,7 @@ export const darkColors: Colors = {
   itemHintColor: '#FFFFFF',
   itemBorderLineColor: '#404040',
   itemThickDividerLineColor: '#000000',
+  touched: '#FFFFFF14',
   tinted: '#1A2A4A',
   onTinted: '#8DB2FF',
   quiet: '#FFFFFF99',

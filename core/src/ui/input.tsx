@@ -27,6 +27,6 @@ const useStyles = makeStyles(({ colors, text, isDarkMode }) => ({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  hint: { color: isDarkMode ? '#FFFFFF66' : '#A3A7AB' },
+  hint: { color: isDarkMode ? '#FFFFFF80' : '#A3A7AB' },
   caret: { color: colors.secondaryVariant },
 }));

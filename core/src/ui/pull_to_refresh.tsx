@@ -65,6 +65,8 @@ function followFinger() {
     reset(): void {
       start = undefined;
     },
+    /** What the finger came down on is no longer meant. */
+    isPulling: (): boolean => start !== undefined,
   };
 }
 
@@ -119,7 +121,7 @@ export function PullToRefresh({ onRefresh, children }: Props) {
   const mark = marks[state];
   return (
     <GestureDetector gesture={pull} touchAction="auto">
-      <View style={styles.frame}>
+      <View style={styles.frame} onMoveShouldSetResponderCapture={finger.isPulling}>
         <Animated.View style={[styles.content, { transform: [{ translateY: pulled }] }]}>
           <View style={styles.header} aria-hidden={state === 'idle'}>
             {mark ? (

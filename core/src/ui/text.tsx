@@ -7,4 +7,7 @@ export function Text({ style, ...rest }: TextProps) {
   return <PlainText allowFontScaling={false} style={[s.text, style]} {...rest} />;
 }
 
-const useStyles = makeStyles(({ colors, text }) => ({ text: { ...text.bodyText2, color: colors.itemTitleColor } }));
+const useStyles = makeStyles(({ colors, text }) => ({
+  // Or a long word would push its neighbours out of a row in a browser.
+  text: { ...text.bodyText2, minWidth: 0, color: colors.itemTitleColor },
+}));

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { Text } from './text';
+import { useSteps } from './use_steps';
 
 type Props = {
   /** What the wheel chooses, for screen readers. */
@@ -64,6 +65,8 @@ export function Wheel({ name, count, index, label, onChange, height = 194, flex 
   useLayoutEffect(() => follow(index), [index]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
+  const steps = useSteps((by) => turn(index + by));
+
   return (
     <View
       id={`${WHEEL}${useId()}`}
@@ -72,8 +75,7 @@ export function Wheel({ name, count, index, label, onChange, height = 194, flex 
       role="slider"
       aria-label={name}
       aria-valuetext={label(index)}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => turn(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      {...steps}
     >
       <View style={[styles.mark, { top: space }]} />
       <ScrollView

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/images';
+import { useSteps } from '~/core/src/ui/use_steps';
 
 type Props = { label: string; steps: number[]; value: number; onChange: (value: number) => void };
 
@@ -16,6 +17,7 @@ export function StepSlider({ label, steps, value, onChange }: Props) {
     if (chosen !== undefined && chosen !== value) onChange(chosen);
   };
   const follow = ({ nativeEvent }: GestureResponderEvent) => move(Math.round((nativeEvent.locationX / width) * last));
+  const turning = useSteps((by) => move(index + by));
   const at = (step: number) => ({ left: (width * step) / last });
   return (
     <View
@@ -25,8 +27,7 @@ export function StepSlider({ label, steps, value, onChange }: Props) {
       aria-valuemin={steps[0]}
       aria-valuemax={steps[last]}
       aria-valuenow={value}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => move(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      {...turning}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}

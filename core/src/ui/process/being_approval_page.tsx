@@ -3,6 +3,7 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessIndex, UsersStatus } from '~/core/src/models/approval/approval_detail_status';
 import { showDialog } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon, UserAvatarWidget } from '~/core/src/ui/avatars';
 import { FaIconWidget } from '~/core/src/ui/icon';
@@ -11,7 +12,7 @@ import { MsgDialog } from '~/core/src/ui/msg_dialog';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { ProcessStep } from './process_step';
-import { stepLooks } from './step_looks';
+import { colorOf, stepLooks } from './step_looks';
 
 type Props = {
   processIndex: ProcessIndex;
@@ -26,6 +27,7 @@ type Props = {
 /** A step that people decide: one of them, or several together. */
 export function BeingApprovalPage({ processIndex, state, time, message, isLast }: Props) {
   const s = useStyles();
+  const { isDarkMode } = useLook();
   const approvers = processIndex.usersStatus ?? [];
   const [first] = approvers;
   const isSingle = approvers.length === 1;
@@ -45,7 +47,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast }
       title={isSingle ? first?.userInfo.userAlias : S.approval}
       time={time}
       state={
-        <Text style={[s.state, look && { color: look.color }]}>
+        <Text style={[s.state, colorOf(look, isDarkMode)]}>
           {look?.text()}
           <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
         </Text>

@@ -3,11 +3,12 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon } from '~/core/src/ui/avatars';
 import { img } from '~/core/src/ui/images';
 import { ProcessStep } from '~/core/src/ui/process/process_step';
-import { stepLooks } from '~/core/src/ui/process/step_looks';
+import { colorOf, stepLooks } from '~/core/src/ui/process/step_looks';
 import { Text } from '~/core/src/ui/text';
 import { CheckFindings } from './check_findings';
 import { readCheck } from './check_result';
@@ -24,6 +25,7 @@ const texts: Record<number, () => string> = {
 /** A step that the automatic check takes, with what it found. */
 export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   const s = useStyles();
+  const { isDarkMode } = useLook();
   const robot = processLogs.find(({ users: [user] }) => user?.uid === 'robot')?.users[0];
   const { failed, findings } = readCheck(robot?.msg);
   const own = processIndex.usersStatus?.[0]?.status ?? 0;
@@ -39,7 +41,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
       badge={look?.badge}
       title={S.aiHelper}
       time={timeOf(robot?.updatedAt)}
-      state={<Text style={[s.state, look && { color: look.color }]}>{texts[state]?.()}</Text>}
+      state={<Text style={[s.state, colorOf(look, isDarkMode)]}>{texts[state]?.()}</Text>}
       way={isLast ? undefined : own === ApprovalState.passed ? 'taken' : 'ahead'}
     >
       {findings ? <CheckFindings findings={findings} /> : null}

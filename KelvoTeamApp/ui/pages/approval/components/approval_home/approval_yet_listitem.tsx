@@ -8,7 +8,7 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import { ApprovalStateTag } from '../approval_state_tag';
-import { ApprovalCard, Duration, PlaceAndTime } from './approval_card';
+import { ApprovalCard, CardFace, Duration, PlaceAndTime } from './approval_card';
 import { ApprovalTitle } from './approval_title';
 import { openApproval, openStarter } from './open_from_list';
 
@@ -20,14 +20,14 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
   return (
     <ApprovalCard>
       <View>
-        <Tap style={s.facts} onPress={() => openApproval(datum, listType)}>
+        <CardFace onPress={() => openApproval(datum, listType)}>
           <ApprovalTitle datum={datum} possible={listType === ApprovalList.copied ? ['robot', 'unread'] : []} />
           <PlaceAndTime datum={datum} isProcessed={listType === ApprovalList.processed} />
           <Duration label={datum.status === ApprovalState.inProgress ? S.alreadyWait : S.duration} datum={datum} />
           <View style={s.state}>
             <ApprovalStateTag state={datum.status} />
           </View>
-        </Tap>
+        </CardFace>
         {/* Lies over the foot of what opens the approval: screen readers know no button inside another. */}
         <Tap hitSlop={8} style={s.starter} onPress={() => openStarter(datum)}>
           <UserAvatarWidget url={datum.user?.userAvatar} size={24} />
@@ -41,7 +41,6 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  facts: { gap: px(6) },
   state: { minHeight: px(24), marginTop: px(4), alignItems: 'flex-end', justifyContent: 'center' },
   starter: {
     position: 'absolute',

@@ -144,7 +144,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   title: { ...text.bodyText3, flexShrink: 1 },
   waitingText: { color: '#FFFFFF' },
   copiedText: { color: colors.onTinted },
-  badge: { flexShrink: 0, borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
+  badge: { borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
   badgeText: { fontSize: px(10), lineHeight: px(13) },
   more: { minHeight: px(32), alignItems: 'center', justifyContent: 'center' },
 }));
