@@ -10,6 +10,8 @@ export type PageControl = {
   evaluate: (script: string) => Promise<unknown>;
   /** Runs a script in the page. No script of the page can read its text. */
   run: (script: string) => void;
+  /** Loads the page that the app has named once more, also when it has not come. */
+  reload: () => void;
   clearCache: () => void;
 };
 

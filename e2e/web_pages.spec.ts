@@ -51,7 +51,10 @@ test('links lead on inside the app, to the system, or to a word about why they d
   await expect(overlay(page)).toBeHidden();
 });
 
-test('no page, however it ends, leaves the loading sign behind', async ({ signedIn: page, platform }) => {
+test('no page, however it ends, leaves the loading sign behind; one that did not come can be asked for again', async ({
+  signedIn: page,
+  platform,
+}) => {
   await openPage(page, platform, 'missing.html');
   await expect(failed(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
@@ -59,6 +62,10 @@ test('no page, however it ends, leaves the loading sign behind', async ({ signed
   platform.always('GET /vindrelh5/help.html', { drop: true }); // a browser tries twice
   await openPage(page, platform, 'help.html');
   await expect(failed(page)).toBeVisible();
+  await expect(overlay(page)).toBeHidden();
+  platform.always('GET /vindrelh5/help.html', {});
+  await failed(page).click();
+  await expect(h5(page).getByText('忘记密码怎么办？')).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
   const release = platform.hold('GET /vindrelh5/help.html');
