@@ -3,22 +3,23 @@ import { parseJson, writeJson } from '~/core/src/models/json';
 import { id, int, type JsonObject, json, list, model, text } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
-/** How a piece shows in lists, and the places for pictures that each style has. */
-const styles = [
-  { name: 'threeImg', value: 1, slots: 3, shape: 'third' },
-  { name: 'bigImg', value: 2, slots: 1, shape: 'landscape' },
-  { name: 'singleImg', value: 3, slots: 1, shape: 'landscape' },
-  { name: 'noImg', value: 4, slots: 0, shape: undefined },
-  { name: 'verticalImg', value: 5, slots: 1, shape: 'portrait' },
-] as const;
-const [threeImg, , , noImg] = styles;
+/** How a piece shows in lists, and the places for pictures that it has there. */
+export type CoverStyle = {
+  name: 'threeImg' | 'bigImg' | 'singleImg' | 'noImg' | 'verticalImg';
+  value: number;
+  slots: number;
+  shape?: 'third' | 'landscape' | 'portrait';
+};
 
-/** The styles that a form offers, in its order. */
-export const coverOptions = (...names: (typeof styles)[number]['name'][]) =>
-  names.map((name) => ({ value: styles.find((style) => style.name === name)?.value as number, label: S[name] }));
+export const threeImg: CoverStyle = { name: 'threeImg', value: 1, slots: 3, shape: 'third' };
+export const bigImg: CoverStyle = { name: 'bigImg', value: 2, slots: 1, shape: 'landscape' };
+export const singleImg: CoverStyle = { name: 'singleImg', value: 3, slots: 1, shape: 'landscape' };
+export const noImg: CoverStyle = { name: 'noImg', value: 4, slots: 0 };
+export const verticalImg: CoverStyle = { name: 'verticalImg', value: 5, slots: 1, shape: 'portrait' };
 
 /** Undefined for a stored style that the app doesn't know. */
-export const styleOf = (coverModel: number) => styles.find(({ value }) => value === coverModel);
+export const styleOf = (coverModel: number): CoverStyle | undefined =>
+  [threeImg, bigImg, singleImg, noImg, verticalImg].find(({ value }) => value === coverModel);
 
 /** A stored picture may have more keys; they go back as they came. */
 export type Picture = JsonObject & Pick<StoredPicture, 'id' | 'url' | 'thumb'>;
@@ -30,8 +31,7 @@ export type Cover = {
   carouselEnabled: boolean;
   /** The address of the picture, kept while the carousel is off. */
   carouselImage: string;
-  /** The style as it was loaded. */
-  stored: StoredStyle;
+  storedStyle: StoredStyle;
 };
 
 class StoredPicture extends model('StoredPicture', { id: id(), url: text(), thumb: text() }) {}
@@ -60,7 +60,7 @@ export function readStyle(style: string | null): Cover {
     coverImages: [...pictures, ...noPictures().slice(pictures.length)],
     carouselEnabled: Boolean(stored.bannerUrl),
     carouselImage: stored.bannerUrl ?? '',
-    stored,
+    storedStyle: stored,
   };
 }
 
@@ -72,13 +72,13 @@ export const isCoverComplete = (cover: Cover): boolean => picturesOf(cover).ever
 
 /** The style as the platform keeps it. One that the app doesn't know goes back as it came. */
 export function composeStyle(cover: Cover): string {
-  const { coverModel, carouselEnabled, carouselImage, stored } = cover;
+  const { coverModel, carouselEnabled, carouselImage, storedStyle } = cover;
   const style = styleOf(coverModel);
-  const { data, model, alias } = stored;
+  const { data, model, alias } = storedStyle;
   return writeJson({
     ...(style ? { data: picturesOf(cover), model: coverModel, alias: S[style.name] } : { data, model, alias }),
     banner_url: carouselEnabled ? carouselImage : '',
-    pc_banner_url: stored.pcBannerUrl ?? '',
+    pc_banner_url: storedStyle.pcBannerUrl ?? '',
     ...(carouselEnabled && { banner: 'true' }),
   });
 }

@@ -7,7 +7,7 @@ import { Form } from '~/core/src/ui/form';
 import { Band } from '~/KelvoTeamApp/ui/components/form_rows';
 import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
-import type { coverOptions } from './cover';
+import type { CoverStyle } from './cover';
 import { Authors } from './sections/authors';
 import { Comments, Emojis } from './sections/comments';
 import { Carousel, Covers } from './sections/covers';
@@ -21,7 +21,7 @@ import { Times } from './sections/times';
 import { takeAuthor } from './settings';
 import { change, FormContext, type SettingsForm, useChange, useSetting } from './settings_form';
 
-type Props = { form: SettingsForm; emojiGroups: EmojiGroupModel[]; covers: ReturnType<typeof coverOptions> };
+type Props = { form: SettingsForm; emojiGroups: EmojiGroupModel[]; covers: CoverStyle[] };
 
 /** What a piece says of itself when it is published: the same rows for new and for published ones. */
 export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
@@ -56,7 +56,7 @@ export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
         <DividerWidget />
         <TextRow name="guide" title={S.introduction} hint={S.inputIntroduction} />
         <Band />
-        <Covers options={covers} />
+        <Covers styles={covers} />
         <DividerWidget />
         <Carousel />
         <DividerWidget />

@@ -15,7 +15,7 @@ export type SettingsForm = StoreApi<State>;
 export const createForm = (settings: Settings): SettingsForm => createStore(() => ({ settings, faults: {} }));
 
 /** The form around a component. Who asks for one of its values is drawn anew when that one changes, and nobody else. */
-export const FormContext = createContext<SettingsForm>(createForm({} as Settings));
+export const FormContext = createContext({} as SettingsForm);
 
 export const useFormState = <T>(select: (state: State) => T): T => useStore(use(FormContext), select);
 export const useSetting = <Name extends keyof Settings>(name: Name): Settings[Name] =>

@@ -6,7 +6,7 @@ import { S } from '~/core/src/texts/l10n';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { type Answer, useReply } from '~/core/src/ui/use_reply';
-import type { coverOptions } from './cover';
+import type { CoverStyle } from './cover';
 import { PublishSettingsForm } from './publish_settings_form';
 import { readSettings, type Stored } from './settings';
 import { createForm, type SettingsForm } from './settings_form';
@@ -40,7 +40,7 @@ export function useStoredForm(load: Load): Answer<LoadedForm> | undefined {
   return reply;
 }
 
-type Props = { stored: ReturnType<typeof useStoredForm>; covers: ReturnType<typeof coverOptions> };
+type Props = { stored: ReturnType<typeof useStoredForm>; covers: CoverStyle[] };
 
 export const StoredForm = ({ stored, covers }: Props) =>
   stored?.ok ? <PublishSettingsForm {...stored.data} covers={covers} /> : <NoAnswer reply={stored} />;

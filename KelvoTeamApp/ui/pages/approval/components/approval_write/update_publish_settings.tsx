@@ -12,7 +12,7 @@ import { Page } from '~/core/src/ui/page';
 import { useAction } from '~/core/src/ui/use_action';
 import { useLater } from '~/core/src/ui/use_later';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { coverOptions } from './cover';
+import { bigImg, noImg, singleImg, threeImg, verticalImg } from './cover';
 import { metaOf } from './settings';
 import { checkForm } from './settings_form';
 import { StoredForm, useStoredForm } from './stored_form';
@@ -54,7 +54,7 @@ export function UpdatePublishSettings({ piece, update, buttons }: Props) {
   return (
     <Page title={S.editDraftSigned}>
       <View style={s.form}>
-        <StoredForm stored={stored} covers={coverOptions('threeImg', 'bigImg', 'singleImg', 'verticalImg', 'noImg')} />
+        <StoredForm stored={stored} covers={[threeImg, bigImg, singleImg, verticalImg, noImg]} />
       </View>
       {stored?.ok ? (
         <View style={[s.bar, s[buttons], { marginBottom: bottom }]}>

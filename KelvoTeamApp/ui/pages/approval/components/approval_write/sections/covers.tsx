@@ -3,13 +3,13 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
-import { type coverOptions, noPictures, pictureOf, styleOf } from '../cover';
+import { type CoverStyle, noPictures, pictureOf, styleOf } from '../cover';
 import { useChange, useSetting } from '../settings_form';
 import { PictureSlot } from './picture_slot';
 import { Section } from './section';
 
 /** How the piece shows in lists. Another style begins without pictures. */
-export function Covers({ options }: { options: ReturnType<typeof coverOptions> }) {
+export function Covers({ styles }: { styles: CoverStyle[] }) {
   const s = useStyles();
   const coverModel = useSetting('coverModel');
   const coverImages = useSetting('coverImages');
@@ -20,7 +20,12 @@ export function Covers({ options }: { options: ReturnType<typeof coverOptions> }
   const { slots = 0, shape } = styleOf(coverModel) ?? {};
   return (
     <Section title={S.cover}>
-      <RadioOptions label={S.cover} options={options} value={coverModel} onChange={choose} />
+      <RadioOptions
+        label={S.cover}
+        options={styles.map(({ name, value }) => ({ value, label: S[name] }))}
+        value={coverModel}
+        onChange={choose}
+      />
       {slots > 0 ? (
         <View style={s.slots}>
           {coverImages.slice(0, slots).map(({ url }, at) => (
