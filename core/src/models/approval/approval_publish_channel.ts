@@ -8,11 +8,14 @@ export class CreatorInfo extends model('CreatorInfo', {
   customizeMenu: text('customize_menu'),
 }) {}
 
+const { approvalTemplateAlias, ...facts } = channelFields;
+
 /** A channel, with those who look after it. */
 export class ApprovalPublishChannel extends model('ApprovalPublishChannel', {
-  ...channelFields,
+  ...facts,
   creatorInfo: one(CreatorInfo, 'creator_info').omitNull,
   owners: json(),
   ownerRoles: json('owner_roles'),
+  approvalTemplateAlias,
   hashid: text(),
 }) {}

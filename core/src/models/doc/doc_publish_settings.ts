@@ -1,4 +1,4 @@
-import { model, text } from '~/core/src/models/model';
+import { inAlphabet, model, text } from '~/core/src/models/model';
 
 /** What a piece says of itself where it is published. Numbers, truth values and lists are texts too. */
 export const publishSettingsFields = {
@@ -26,9 +26,7 @@ export const publishSettingsFields = {
 };
 
 /** The settings stored for a manuscript that is still to be published. */
-export class DocPublishSettingsModel extends model('DocPublishSettingsModel', {
-  ...publishSettingsFields,
-  images: text(),
-  openWm: text('open_wm'),
-  pubTime: text('pub_time'),
-}) {}
+export class DocPublishSettingsModel extends model(
+  'DocPublishSettingsModel',
+  inAlphabet({ ...publishSettingsFields, images: text(), openWm: text('open_wm'), pubTime: text('pub_time') }),
+) {}

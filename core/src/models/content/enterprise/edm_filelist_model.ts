@@ -39,12 +39,16 @@ export const publicationFields = {
   categoryId: id('category_id'),
 };
 
+const { sourceId, alias, msg, categoryId, ...facts } = publicationFields;
+
 /** A published file in a category of a release library. */
 export class EdmFile extends model('EdmFile', {
   id: id(),
-  ...publicationFields,
+  sourceId,
+  alias,
   headTitle: text('head_title'),
   subAlias: text('sub_alias'),
+  ...facts,
   state: int(),
   authorId: id('author_id'),
   authorAlias: text('author_alias'),
@@ -54,8 +58,10 @@ export class EdmFile extends model('EdmFile', {
   channelSelect: int('channel_select'),
   order: int(),
   position: int(),
+  msg,
   lTitle: text('l_title'),
   publishState: int('publish_state'),
+  categoryId,
   channelInfo: json('channel_info'),
   topicInfo: json('topic_info'),
 }) {

@@ -37,14 +37,17 @@ export const publishListFields = {
 const areas: Record<number, number[]> = { 0: [4, 3, 5], 1: [], 2: [4, 3], 3: [4, 3, 0] };
 const withFlashNews = [4, 3, 7, 5];
 
+const { count, ...facts } = publishListFields;
+
 /** A publish list of an app. */
 export class EpmContent extends model('EpmContent', {
-  ...publishListFields,
+  ...facts,
   publishUserAlias: text('publish_user_alias'),
   avatar: text(),
   creatorAlias: text('creator_alias'),
   creatorAvatar: text('creator_avatar'),
   lists: json(),
+  count,
 }) {
   /** Whether the list's panel stands open. */
   isExpanded = false;
