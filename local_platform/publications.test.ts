@@ -1,5 +1,6 @@
 import { askAs } from './ask_as';
 import { type Place, pathTo } from './newsroom/places';
+import { sentSettings } from './newsroom/settings';
 import { type Platform, startPlatform } from './server';
 
 let platform: Platform;
@@ -23,19 +24,8 @@ const placeAt = (path: string): Place =>
         .join('/') === path,
   ) as Place;
 
-const settings = {
-  ...{
-    title: '菜市场改造完成',
-    sub_title: '',
-    head_title: '',
-    source: '',
-    source_url: '',
-    author: '晓楠',
-    flow_editor: '',
-  },
-  ...{ duty_editor: '', statement: 'false', summary: '', guide: '', style: '{}', keywords: '', relation_news: '[]' },
-  ...{ comment_available: 'true', emoji: '-1', ad: '0', online_time: '' },
-};
+const untouched = Object.fromEntries(Object.keys(sentSettings).map((name) => [name, '']));
+const settings = { ...untouched, title: '菜市场改造完成' };
 
 /** A new manuscript of the editor, submitted to a category. */
 async function submit(ask: Ask, category: Place): Promise<Item> {

@@ -45,11 +45,14 @@ function touch(list: Place): void {
   list.updated_at = now();
 }
 
+/** Whether a list takes this publication in this area. */
+export function mustFit({ content }: Publication, list: Place, area: Area): void {
+  if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
+  if (![content.series, 'blank'].includes(columnsOf(list))) throw new Refusal(40010, '稿件类型与频道不符');
+}
+
 /** Puts a publication at the head of an area. */
 export function enter({ newsroom }: Call, publication: Publication, list: Place, area: Area): void {
-  if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
-  const series = columnsOf(list);
-  if (![publication.content.series, 'blank'].includes(series)) throw new Refusal(40010, '稿件类型与频道不符');
   const [id, order] = [newsroom.newId(), BigInt(Date.now()) * 1_000_000n + BigInt(newsroom.entries.length)];
   const entry = { id, list, area, publication, content: publication.content, order, isHidden: false };
   newsroom.entries.push({ ...entry, updated_at: now() });

@@ -80,6 +80,7 @@ export const entryReply = ({ id, area, content, publication, ...entry }: Entry) 
 /** A list in the body of a cascade. */
 export const partReply = (place: Place) => ({
   ...listReply(place),
+  relation_id: place.id,
   target_id: place.id,
   target_type: 3,
   update_time: writeTime(place.updated_at),

@@ -129,8 +129,9 @@ export function samplePlaces(): Place[] {
       isBorrowed: second === '↗',
       needsApproval: second !== '○',
       catalog: second === '公众号' ? 'mp' : 'pub',
+      version: 1,
       // Places were set up one after the other, some years ago.
-      ...{ version: 1, updated_at: 1_677_000_000 + places.length * 86_400 },
+      updated_at: 1_677_000_000 + places.length * 86_400,
       parent,
       children: [],
     };

@@ -1,7 +1,7 @@
 import { type Call, type OwnCall, Refusal } from '../endpoint';
 import { now } from '../time';
 import { type Approval, currentStep, reach } from './approvals';
-import { type Area, areasOf, enter, leave } from './channels';
+import { type Area, enter, leave, mustFit } from './channels';
 import { personCalled } from './newsroom';
 import { tell } from './notices';
 import type { Person } from './people';
@@ -90,7 +90,7 @@ export function submit(call: OwnCall, piece: Piece, category: Place): Publicatio
 /** Puts what stands in a library into a list as well, at once or when everybody has agreed. */
 export function submitToList(call: OwnCall, publication: Publication, list: Place, area: Area): void {
   needRight(call, publication.library, 'channel_media_add');
-  if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
+  mustFit(publication, list, area);
   if (!isStanding(publication)) throw new Refusal(40010, '稿件尚未发布');
   if (list.needsApproval) ask(call, publication, list, area);
   else enter(call, publication, list, area);
@@ -107,7 +107,7 @@ export function conclude(call: Call, { status, publication, place, area, updated
 export function withdraw(call: OwnCall, publication: Publication, isDeleted: boolean): void {
   const { newsroom, person } = call;
   needRight(call, publication.library, 'category_media_del');
-  if (publication.state > 15 && publication.state < 19) throw new Refusal(40004, '稿件已被撤回或删除');
+  if ([16, 17].includes(publication.state)) throw new Refusal(40004, '稿件已被撤回或删除');
   const at = now();
   Object.assign(publication, { state: 16, updated_at: at, withdrawn: { by: person, at, isDeleted } });
   leave(call, (entry) => entry.publication === publication);

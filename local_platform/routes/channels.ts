@@ -1,5 +1,5 @@
 import { checked, type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
-import { areas, type Entry, enter, hide, leave, listCalled } from '../newsroom/channels';
+import { areas, type Entry, enter, hide, leave, listCalled, mustFit } from '../newsroom/channels';
 import { creator, entryReply, listReply, partReply, placeReply } from '../newsroom/place_replies';
 import { libraryOf, type Place, placeCalled } from '../newsroom/places';
 import { publicationCalled } from '../newsroom/publications';
@@ -85,9 +85,20 @@ export const channels = {
   /** Adds publications to an area, or takes an entry out, on the version of the list that the app has seen. */
   'POST publish/mlists/publish': endpoint(
     {
-      ...{ list_id: 'int', version: 'text', add_ids: 'int[]', targets_sort: 'any', targets_fix: 'any', logs: 'any' },
-      ...{ add_tops: 'any', add_banners: 'any', add_newsletters: 'any', add_contents: 'any' },
-      ...{ del_tops: 'int[]?', del_banners: 'int[]?', del_newsletters: 'int[]?', del_contents: 'int[]?' },
+      list_id: 'int',
+      version: 'text',
+      add_ids: 'int[]',
+      add_tops: 'any',
+      add_banners: 'any',
+      add_newsletters: 'any',
+      add_contents: 'any',
+      del_tops: 'int[]?',
+      del_banners: 'int[]?',
+      del_newsletters: 'int[]?',
+      del_contents: 'int[]?',
+      targets_sort: 'any',
+      targets_fix: 'any',
+      logs: 'any',
     },
     ({ list_id, version, ...given }, call) => {
       const list = listCalled(call, list_id, version);
@@ -99,8 +110,9 @@ export const channels = {
       }
       const arriving = areaNames.flatMap((name) =>
         [given[`add_${name}`]].flat().map((item) => {
-          const { target_id } = checked(added, item);
-          return { publication: publicationCalled(call.newsroom, target_id), area: areas[name] };
+          const publication = publicationCalled(call.newsroom, checked(added, item).target_id);
+          mustFit(publication, list, areas[name]);
+          return { publication, area: areas[name] };
         }),
       );
       const leaving = areaNames.flatMap((name) => given[`del_${name}`] ?? []);
