@@ -87,7 +87,7 @@ test('the answer of a level that was left at once does not fill the rows', async
   await expect.poll(() => platform.sent('publish/categorylists').length).toBe(3);
   const late = page.waitForResponse((response) => /list_id=[^0]/.test(response.url()));
   release();
-  await (await late).finished();
+  await late;
   await page.evaluate(() => new Promise((idle) => requestIdleCallback(idle)));
   await row(page, '新闻中心').click();
   await expect(row(page, '本市')).toBeVisible();
