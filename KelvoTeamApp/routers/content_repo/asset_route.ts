@@ -1,7 +1,6 @@
 import type { ContentFile, Data } from '~/core/src/models/content/my_file_list_model';
 import type { JsonObject } from '~/core/src/models/model';
 import { page, read, value } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 /** What is to be submitted for publishing. */
 const submission = {
@@ -13,11 +12,21 @@ const submission = {
 /** Pages that others open to have something chosen. */
 export const assetRoutes = {
   '/asset-selector-page': page(
-    empty,
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/asset_selector/asset_selector_page'),
     { mediaType: String, selectedMediaCount: 1, isSendApproval: read((text) => Number(text) === 1) },
     value<Data[]>(),
   ),
-  '/asset-search-selector-page': page(empty, { contentFile: value<ContentFile>() }, value<Data[]>()),
-  '/asset-releaseLibSelectorPage': page(empty, submission),
-  '/asset-AssetReleaseColumnSelectorPage': page(empty, { ...submission, pubId: String }),
+  '/asset-search-selector-page': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/asset_selector/asset_search_selector_page'),
+    { contentFile: value<ContentFile>() },
+    value<Data[]>(),
+  ),
+  '/asset-releaseLibSelectorPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/asset_selector/asset_release_lib_selector'),
+    submission,
+  ),
+  '/asset-AssetReleaseColumnSelectorPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/asset_selector/asset_release_column_selector'),
+    { ...submission, pubId: String },
+  ),
 };

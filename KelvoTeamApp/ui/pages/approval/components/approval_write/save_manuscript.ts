@@ -10,8 +10,8 @@ import { metaOf, type Settings } from './settings';
 /** What is stored for a manuscript, and with its columns what publishes it. */
 export type SubmitSettings = JsonObject & { meta: JsonObject };
 
-/** The columns that were chosen before the form opened; undefined when their library is none. */
-function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[] | undefined {
+/** The columns that were chosen, as the platform takes them; undefined when their library is none. */
+export function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[] | undefined {
   if (selCategoryList.length === 0) return [];
   if (!/^\d+$/.test(pubId ?? '')) return undefined;
   const libraryId = parseJson(pubId as string) as Id;

@@ -1,0 +1,49 @@
+import { Image } from 'react-native';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { img } from '~/core/src/ui/images';
+import { Page } from '~/core/src/ui/page';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { atOnce } from '~/core/src/ui/read_pages';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
+
+/** The libraries in which a manuscript can be published. */
+export default function AssetReleaseLibSelector(submission: PageProps<'/asset-releaseLibSelectorPage'>) {
+  const s = useStyles();
+  const list = usePagedList({
+    load: MyContentService.getReleaseLibrary,
+    query: {},
+    next: atOnce,
+    rows: (libraries) => libraries.filter(({ catalog }) => catalog === 'pub'),
+    keyOf: ({ id }) => `${id}`,
+  });
+  return (
+    <Page title={S.chosePublishLocation}>
+      <PagedList list={list} endText="">
+        {({ id, alias }) => (
+          <Tap
+            style={s.library}
+            onPress={() =>
+              Application.push('/asset-AssetReleaseColumnSelectorPage', { params: { ...submission, pubId: `${id}` } })
+            }
+          >
+            <Image source={img('subscription/icon_pub.png')} style={s.icon} />
+            <Text numberOfLines={1} style={s.name}>
+              {alias}
+            </Text>
+          </Tap>
+        )}
+      </PagedList>
+    </Page>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  library: { minHeight: px(60), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingHorizontal: px(18) },
+  icon: { width: px(32), height: px(32) },
+  name: { ...text.bodyText1, flex: 1, color: colors.itemTitleColor },
+}));

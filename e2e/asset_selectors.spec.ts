@@ -1,0 +1,61 @@
+import { expect, test } from './test';
+
+test('pictures are picked through folders and a search, and come back in the order of picking', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
+  const boxes = page.getByRole('checkbox');
+  await page.getByRole('button', { name: /^素材/ }).first().click();
+  await page
+    .getByRole('button', { name: /^现场图片/ })
+    .first()
+    .click({ position: { x: 200, y: 20 } });
+  await boxes.nth(0).click();
+  await boxes.nth(1).click();
+  await expect(page.getByText('选择： (2)')).toBeVisible();
+  const where = (folder: unknown) => `state__in:1|3,catalog:image,directory_id:${folder}`;
+  expect(platform.sent('private/medias').at(0)?.query).toEqual({ where: where(0), limit: '10', offset: '0' });
+
+  await page.getByRole('button', { name: '搜索' }).click();
+  const field = page.getByPlaceholder('搜索');
+  await field.press('Enter');
+  await expect(page.getByText('搜索内容不能为空')).toBeVisible();
+  await field.fill('没有这样的图');
+  await field.press('Enter');
+  await expect(page.getByText('搜索无内容')).toBeVisible();
+  await field.fill('DSC');
+  await field.press('Enter');
+  await page.getByRole('checkbox', { checked: false }).last().click();
+  await expect(page.getByText('选择： (3)').last()).toBeVisible();
+  await page.getByRole('checkbox', { checked: false }).last().click();
+  await expect(page.getByText('最多只能选择3项')).toBeVisible();
+  // The phone's way back hands on what was picked, as the bar's does.
+  await page.goBack();
+  await expect(page.getByText('选择： (3)')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByText('选择： (3)')).toBeVisible();
+});
+
+test('a manuscript is chosen for approval, then its library and columns, then its settings', async ({
+  signedIn: page,
+}) => {
+  await page.getByRole('button', { name: '新建' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: '发起审批' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('最少选择1项')).toBeVisible();
+  await page
+    .getByRole('button', { name: /上次修改时间/ })
+    .last()
+    .click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('button', { name: '青澜日报' }).click();
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('button', { name: '要闻' }).click();
+  await page.getByRole('checkbox', { name: '时政' }).click();
+  await expect(page.getByText('已选栏目：2')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('checkbox').first()).toBeChecked();
+  await page.getByRole('button', { name: '确定' }).last().click();
+  await expect(page.getByText('填写稿签')).toBeVisible();
+});
