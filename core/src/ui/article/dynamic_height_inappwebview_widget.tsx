@@ -33,6 +33,7 @@ export function DynamicHeightInappwebviewWidget({ previewUrl }: { previewUrl: st
         source={{ url: previewUrl }}
         control={page}
         scrolls={reported === 0 || height > TALLEST}
+        callers="anybody"
         handlers={{
           InAppWebView: (value) => {
             if (Number.isInteger(value)) setReported(value as number);
