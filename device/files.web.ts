@@ -23,6 +23,15 @@ export const files = {
   address: async (folder: Folder, name: string): Promise<string> => URL.createObjectURL(await fileAt(folder, name)),
   md5: async (folder: Folder, name: string): Promise<string | undefined> =>
     md5(await (await fileAt(folder, name)).arrayBuffer()),
+  async part(folder: Folder, name: string, position: number, length: number): Promise<string> {
+    const part = (await fileAt(folder, name)).slice(position, position + length);
+    const reader = new FileReader();
+    await new Promise((done) => {
+      reader.onloadend = done;
+      reader.readAsDataURL(part);
+    });
+    return String(reader.result).split(',')[1] ?? '';
+  },
   remove: async (folder: Folder, name: string): Promise<void> =>
     (await folderAt(folder)).removeEntry(encodeURIComponent(name)).catch(() => undefined),
   async rename(folder: Folder, name: string, next: string): Promise<void> {

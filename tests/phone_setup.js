@@ -39,3 +39,5 @@ jest.mock('expo-media-library', () => ({
   requestPermissionsAsync: async () => ({ granted: true }),
   Asset: { create: async () => ({}) },
 }));
+
+jest.mock('react-native-pdf-renderer', () => ({ __esModule: true, default: 'PdfRendererView' }));

@@ -39,7 +39,7 @@ export function DynamicHeightInappwebviewWidget({ previewUrl }: { previewUrl: st
             if (Number.isInteger(value)) setReported(value as number);
           },
         }}
-        onContent={() => page.current?.run(`${tellHeight}`)}
+        onContent={() => page.current?.run(tellHeight)}
         onLoad={() => setReported((known) => known ?? 0)}
         onError={() => setAttempt({ ...attempt, failed: true })}
       />

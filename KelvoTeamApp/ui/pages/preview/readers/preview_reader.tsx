@@ -5,14 +5,17 @@ import { LargePicture } from '~/core/src/ui/picture/picture_pager';
 import { CheWiePlayerWidget } from '~/core/src/ui/player/che_wie_player_widget';
 import { ZoomView } from '~/core/src/ui/zoom_view';
 import { previewOfData } from '../manuscript_preview';
+import { FileReaderWidget } from './file_reader_widget';
 import { Status } from './found';
 import { ManuscriptReader } from './manuscript_reader';
+import { PDFViewerCachedFromUrl } from './pdf_reader';
 
 type OnZoom = (isZoomed: boolean) => void;
 
 export const isPicture = ({ catalog }: Data): boolean => catalog === 'image';
 
 const doc = (item: Data) => <ManuscriptReader find={() => previewOfData(item)} />;
+const file = (item: Data) => <FileReaderWidget item={item} />;
 const player = ({ url }: Data) => <CheWiePlayerWidget url={url ?? ''} />;
 
 /** The readers by the catalogs that they are for. */
@@ -25,6 +28,10 @@ const readers: Record<string, (item: Data, onZoom: OnZoom) => ReactNode> = {
   doc,
   audio: player,
   video: player,
+  pdf: ({ url }) => <PDFViewerCachedFromUrl url={url} />,
+  officedoc: file,
+  officeexcel: file,
+  officeppt: file,
 };
 
 /** Shows a piece of a repository in the reader for its kind. */

@@ -1,0 +1,102 @@
+const rem = () => Number.parseFloat(getComputedStyle(document.documentElement).fontSize);
+const create = (name, properties) => Object.assign(document.createElement(name), properties);
+
+/** What reads workbooks stands right before this script. */
+const engine = document.currentScript.previousElementSibling.textContent;
+
+/** A large workbook takes seconds to read: a thread of its own does it, where there are any. */
+async function read(file) {
+  try {
+    const code = [engine, 'onmessage = ({ data }) => postMessage(readWorkbook(data));'];
+    const worker = new Worker(URL.createObjectURL(new Blob(code)));
+    return await new Promise((done, fail) => {
+      worker.onmessage = ({ data }) => done(data);
+      worker.onerror = fail;
+      worker.postMessage(file);
+    });
+  } catch {
+    return readWorkbook(file);
+  }
+}
+
+/** In widths of a letter; Chinese ones count twice. */
+const lengthOf = (text) => text.replace(/[^ -ÿ]/g, 'xx').length;
+
+/** Where each column begins, and where the last one ends: wide enough for most of what its first rows hold. */
+function columnsOf(rows, unit) {
+  const count = rows.reduce((most, row) => Math.max(most, row.length), 1);
+  const widths = Array.from({ length: count }, () => 5);
+  for (const row of rows.slice(0, 300))
+    for (const [at, text = ''] of row.entries()) {
+      const goesOn = at + 1 < count && !row[at + 1];
+      if (!goesOn) widths[at] = Math.max(widths[at], Math.min(28, lengthOf(text)));
+    }
+  const starts = [0];
+  for (const width of widths) starts.push(starts.at(-1) + (width * 0.55 + 1.4) * unit);
+  return starts;
+}
+
+/** A sheet of which only the rows near the screen stand in the page. */
+function drawSheet(place, { rows }) {
+  const unit = rem();
+  const height = Math.round(2.4 * unit);
+  const starts = columnsOf(rows, unit);
+  const paper = create('div', { className: 'paper' });
+  paper.style.cssText = `width: ${starts.at(-1)}px; height: ${rows.length * height}px`;
+  place.replaceChildren(paper);
+
+  function drawRow(at) {
+    const row = create('div', { className: 'row' });
+    row.style.cssText = `top: ${at * height}px; height: ${height}px; line-height: ${height}px`;
+    const filled = [...rows[at].keys()].filter((column) => rows[at][column]);
+    for (const [index, column] of filled.entries()) {
+      const text = rows[at][column];
+      const isNumber = /^[-+(]?[¥$]?[\d,.]+%?\)?$/.test(text);
+      // A text goes on over empty cells beside it.
+      const end = isNumber ? column + 1 : (filled[index + 1] ?? starts.length - 1);
+      const cell = create('span', { textContent: text, className: isNumber ? 'number' : '' });
+      cell.style.cssText = `left: ${starts[column]}px; width: ${starts[end] - starts[column]}px`;
+      row.append(cell);
+    }
+    return row;
+  }
+
+  const drawn = new Map();
+  function draw() {
+    const first = Math.max(0, Math.floor(place.scrollTop / height) - 20);
+    const last = Math.min(rows.length, Math.ceil((place.scrollTop + place.clientHeight) / height) + 20);
+    for (const [at, row] of drawn)
+      if (at < first || at >= last) {
+        row.remove();
+        drawn.delete(at);
+      }
+    for (let at = first; at < last; at++)
+      if (!drawn.has(at)) {
+        drawn.set(at, drawRow(at));
+        paper.append(drawn.get(at));
+      }
+  }
+  place.onscroll = draw;
+  place.scrollTo(0, 0);
+  draw();
+}
+
+globalThis.drawWorkbook = async (file) => {
+  const sheets = await read(file);
+  const place = create('main');
+  const whole = create('output');
+  const tabs = create('nav');
+  document.body.append(place, whole, tabs);
+  // What is cut off in its cell shows whole below.
+  place.onclick = ({ target }) => {
+    whole.textContent = target.closest('span')?.textContent ?? '';
+  };
+  const open = (sheet) => {
+    for (const tab of tabs.children) tab.ariaPressed = String(tab.textContent === sheet.name);
+    whole.textContent = '';
+    drawSheet(place, sheet);
+  };
+  if (sheets.length > 1)
+    for (const sheet of sheets) tabs.append(create('button', { textContent: sheet.name, onclick: () => open(sheet) }));
+  open(sheets[0]);
+};

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
+import { files } from '~/device/files';
+import { PdfView } from '~/device/pdf_view';
+import { DocumentReader } from './document_reader';
+import { Status } from './found';
+
+/** A PDF, by its address. */
+export const PDFViewerCachedFromUrl = ({ url }: { url: string | null }) => (
+  <DocumentReader url={url}>{(place) => <Pages place={place} />}</DocumentReader>
+);
+
+function Pages({ place }: { place: string }) {
+  const [address, setAddress] = useState<string>();
+  const [isUnreadable, setUnreadable] = useState(false);
+  useEffect(() => void files.address('temporary', place).then(setAddress), [place]);
+  if (isUnreadable) return <Status text={S.nonsupportFilePreview} />;
+  return (
+    <View style={styles.page}>
+      {address ? <PdfView address={address} onError={() => setUnreadable(true)} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

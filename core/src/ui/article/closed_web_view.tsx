@@ -1,0 +1,18 @@
+import { Linking } from 'react-native';
+import { isWebAddress } from '~/core/src/util/web_address';
+import type { WebViewProps } from '~/device/page_bridge';
+import { WebView } from '~/device/web_view';
+
+const openLink = (url: unknown) => {
+  if (isWebAddress(url)) Linking.openURL(url).catch(() => undefined);
+};
+
+/** Shows a page that `closedPage` has made. It has no address, and so no way to the app's files and storage. */
+export const ClosedWebView = ({ html, handlers, ...view }: Omit<WebViewProps, 'source'> & { html: string }) => (
+  <WebView
+    source={{ html, base: 'about:blank' }}
+    allow={(url) => url.startsWith('about:')}
+    handlers={{ openLink, ...handlers }}
+    {...view}
+  />
+);
