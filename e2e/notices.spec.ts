@@ -76,12 +76,13 @@ test('nothing meant for one person reaches the next on the same phone', async ({
   expect(platform.notify('for the editor', editor)).toBe(0);
   const own = answered();
   await signIn(page, 'approver');
-  for (const response of own) await (await response).finished();
+  await Promise.all(own);
   await expect.poll(() => platform.notify('for the approver', approver)).toBe(1);
 
   const late = answered();
   answerProfile?.();
-  await (await late[0])?.finished();
+  await late[0];
+  await page.waitForTimeout(300); // until the app has read it
   for (const [token, person] of platform.newsroom.sessions) {
     if (person === editor) platform.newsroom.sessions.delete(token);
   }

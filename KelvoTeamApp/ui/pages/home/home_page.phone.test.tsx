@@ -120,7 +120,7 @@ test('an update opens the store on iOS, and a package only from a safe address o
   const upgrade = async (url: string) => {
     await act(async () => void Application.show(<UpdateVersionDialog update={new UpdateLog({ url })} />));
     await userEvent.press(screen.getByText('快速升级'));
-    await act(async () => Application.pop());
+    await userEvent.press(screen.getByText('暂不升级'));
   };
   if (good) await upgrade(good);
   expect(openURL.mock.calls).toEqual(good ? [[good]] : []);
