@@ -67,8 +67,10 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
   title: { ...text.headline3, paddingLeft: px(12), color: colors.onSurface, fontWeight: '500' },
   first: { paddingTop: px(16) },
   option: {
-    width: width / 4,
-    height: (width / 4) * (6 / 7),
+    minWidth: width / 4,
+    minHeight: (width / 4) * (6 / 7),
+    alignSelf: 'flex-start',
+    paddingHorizontal: px(12),
     marginTop: px(12),
     marginBottom: px(22),
     alignItems: 'center',

@@ -24,8 +24,6 @@ export type Look = {
   scale: (length: number, largest?: number) => number;
   /** The text sizes of the app, by the names of their styles. */
   text: TextSizes;
-  /** The same. */
-  readingText: TextSizes;
 };
 
 const sizes = {
@@ -61,7 +59,7 @@ export function lookOf(width: number, isDarkMode: boolean, fontScale: number): L
   const text = Object.fromEntries(
     Object.entries(sizes).map(([name, size]) => [name, { fontSize: px(size) }]),
   ) as TextSizes;
-  return { width, isDarkMode, colors, px, scale, text, readingText: text };
+  return { width, isDarkMode, colors, px, scale, text };
 }
 
 /** The size of type that the user has chosen in the app; the standard one where what was stored cannot be read with. */

@@ -97,10 +97,10 @@ function Film(film: { url: string; autoPlay: boolean }) {
   return <LivePlayerWidget player={player} {...film} />;
 }
 
-const useStyles = makeStyles(({ px, colors, readingText }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   column: { padding: px(16), paddingBottom: px(60), gap: px(12) },
-  title: { ...readingText.headline1, fontWeight: '600', textAlign: 'justify' },
-  source: { ...readingText.bodyText2, color: colors.itemSubTitleColor },
+  title: { ...text.headline1, fontWeight: '600', textAlign: 'justify' },
+  source: { ...text.bodyText2, color: colors.itemSubTitleColor },
   label: { color: colors.itemSubTitleColor },
   box: { height: px(188), borderRadius: px(6), overflow: 'hidden' },
   cover: { flex: 1, alignItems: 'center', justifyContent: 'center' },

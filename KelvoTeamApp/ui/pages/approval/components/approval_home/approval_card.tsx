@@ -44,7 +44,7 @@ function Line({ label, value }: { label: string; value: string }) {
   const lines = useLook(({ scale }) => Math.ceil(scale(1)));
   return (
     <View style={s.line}>
-      <Text style={s.label}>{`${label} : `}</Text>
+      <Text style={s.label}>{`${label} :`}</Text>
       <Text style={s.value} numberOfLines={lines}>
         {value}
       </Text>
@@ -57,19 +57,23 @@ export function Duration({ label, datum }: { label: string; datum: Datum }) {
   return <Text style={useStyles().label}>{`${label}${datum.untilNow ?? ''}`}</Text>;
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  card: {
-    marginHorizontal: px(12),
-    marginTop: px(12),
-    padding: px(12),
-    borderWidth: 1,
-    borderColor: colors.itemBorderLineColor,
-    borderRadius: px(8),
-    backgroundColor: colors.surface,
-  },
-  // To the card's edges.
-  face: { margin: -px(12), padding: px(12), gap: px(6), borderRadius: px(7) },
-  line: { flexDirection: 'row' },
-  label: { ...text.bodyText3, color: colors.itemSubTitleColor },
-  value: { ...text.bodyText3, flex: 1, color: colors.itemTitleColor },
-}));
+// In larger type a date would break beside its label.
+const useStyles = makeStyles(
+  ({ px, colors, text }) => ({
+    card: {
+      marginHorizontal: px(12),
+      marginTop: px(12),
+      padding: px(12),
+      borderWidth: 1,
+      borderColor: colors.itemBorderLineColor,
+      borderRadius: px(8),
+      backgroundColor: colors.surface,
+    },
+    // To the card's edges.
+    face: { margin: -px(12), padding: px(12), gap: px(6), borderRadius: px(7) },
+    line: { flexDirection: 'row', gap: px(3) },
+    label: { ...text.bodyText3, color: colors.itemSubTitleColor },
+    value: { ...text.bodyText3, flex: 1, color: colors.itemTitleColor },
+  }),
+  1.42,
+);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
 import { FailedLine } from '~/core/src/ui/failed_widget';
@@ -72,21 +73,24 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, onRetry
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  calendar: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: px(48), paddingLeft: px(16), paddingRight: px(6) },
-  choice: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: px(6) },
-  title: { ...text.headline2, fontWeight: '600' },
-  today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
-  todayName: { ...text.bodyText3, color: colors.secondaryVariant },
-  // Over the days, which stay in their places.
-  failed: {
-    position: 'absolute',
-    left: px(16),
-    bottom: 20,
-    borderRadius: px(8),
-    backgroundColor: colors.surface,
-    boxShadow: '0 2px 8px #00000033',
-  },
-  step: { width: px(40), height: px(44), alignItems: 'center', justifyContent: 'center' },
-}));
+const useStyles = makeStyles(
+  ({ px, colors, text }) => ({
+    calendar: { flex: 1 },
+    bar: { flexDirection: 'row', alignItems: 'center', minHeight: px(48), paddingLeft: px(16), paddingRight: px(6) },
+    choice: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: px(6) },
+    title: { ...text.headline2, fontWeight: '600' },
+    today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
+    todayName: { ...text.bodyText3, color: colors.secondaryVariant },
+    // Over the days, which stay in their places.
+    failed: {
+      position: 'absolute',
+      left: px(16),
+      bottom: 20,
+      borderRadius: px(8),
+      backgroundColor: colors.surface,
+      boxShadow: '0 2px 8px #00000033',
+    },
+    step: { width: px(40), height: px(44), alignItems: 'center', justifyContent: 'center' },
+  }),
+  IN_BARS,
+);

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
-import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
@@ -94,8 +93,9 @@ function Day({ day, isOutside, isToday, entries }: DayProps) {
   );
 }
 
+// Six weeks share the screen, so type can't grow here.
 const useStyles = makeStyles(
-  ({ px, scale, colors, text }) => ({
+  ({ px, colors, text }) => ({
     weekdays: { flexDirection: 'row', paddingBottom: px(6) },
     weekday: { ...text.caption5, flex: 1, textAlign: 'center', color: colors.itemSubTitleColor },
     month: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
@@ -114,8 +114,8 @@ const useStyles = makeStyles(
     outside: { opacity: 0.45 },
     date: {
       alignSelf: 'center',
-      width: scale(px(20), IN_BARS),
-      height: scale(px(20), IN_BARS),
+      width: px(20),
+      height: px(20),
       marginTop: px(3),
       borderRadius: px(20),
       alignItems: 'center',
@@ -126,7 +126,7 @@ const useStyles = makeStyles(
     todayNumber: { color: '#FFFFFF', fontWeight: '600' },
     entry: {
       flexShrink: 1,
-      height: scale(px(16), IN_BARS),
+      height: px(16),
       borderRadius: px(3),
       alignItems: 'center',
       justifyContent: 'center',
@@ -136,5 +136,5 @@ const useStyles = makeStyles(
     waiting: { backgroundColor: colors.filled },
     waitingText: { color: '#FFFFFF' },
   }),
-  IN_BARS,
+  1,
 );
