@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import type { Approval } from '../local_platform/newsroom/approvals';
+import { openApproval, waiting } from './approver';
+import { expect, keepAccount, test } from './test';
+
+test.use({ account: 'approver' });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** How the round plus stands: out of sight, on a decision, or clear of all. */
+const plusStands = (page: Page) =>
+  page.evaluate(() => {
+    const buttons = [...document.querySelectorAll('[role=button]')];
+    const boxOf = (button: Element | undefined) => button?.getBoundingClientRect() ?? new DOMRect();
+    const plus = boxOf(buttons.find((button) => button.ariaLabel === '新建'));
+    const covers = (box: DOMRect) => box.right > plus.left && box.bottom > plus.top && box.top < plus.bottom;
+    const decisions = buttons.filter(({ textContent }) => textContent === '同意' || textContent === '驳回').map(boxOf);
+    return plus.top > 700 ? 'away' : decisions.some(covers) ? 'on a decision' : 'clear';
+  });
+
+test('the round plus never rests on a decision', async ({ signedIn: page }) => {
+  await page.getByRole('tab', { name: '审批' }).click();
+  await expect(button(page, '同意').first()).toBeVisible();
+  await page.mouse.move(150, 450);
+  for (const way of [130, 130, -90, 130, 130, -90]) {
+    await page.mouse.wheel(0, way);
+    if (way > 0) await expect.poll(() => plusStands(page), { intervals: [20] }).toBe('away');
+    await expect.poll(() => plusStands(page)).toBe('clear');
+  }
+});
+
+test('a sheet answers at once and leaves softly; until it has gone, a tap reaches nothing', async ({
+  signedIn: page,
+}) => {
+  await page.getByRole('tab', { name: '审批' }).click();
+  await expect(button(page, '同意').first()).toBeVisible();
+  await button(page, '切换视图').click();
+  const month = page.getByText('月视图');
+  await expect(month).toBeInViewport();
+  await page.waitForTimeout(250); // it has come
+  const during = await month.evaluate(async (choice: HTMLElement) => {
+    const sheet = choice.closest('[role=dialog]');
+    choice.click();
+    await new Promise((done) => setTimeout(done, 60));
+    const reached = document.elementFromPoint(300, 300);
+    return { isThere: document.contains(sheet), reachesPage: !sheet?.contains(reached) };
+  });
+  expect(during).toEqual({ isThere: true, reachesPage: false });
+  await expect(page.getByText(/^\d+年\d+月$/)).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('by keyboard one gets into the personal panel, and out with Escape', async ({ signedIn: page }) => {
+  await button(page, '我').focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.closest('[role=dialog]') !== null)).toBe(true);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(button(page, '我')).toBeFocused();
+});
+
+test('a manuscript that did not load takes nothing else with it', async ({ signedIn: page, platform }) => {
+  const approval = waiting(platform).find(({ approval_type }) => approval_type === 1) as Approval;
+  platform.next('GET media/commit/meta', { status: 502, body: 'bad gateway' });
+  await openApproval(page, approval, 'waiting');
+  await expect(page.getByText('加载失败')).toBeVisible();
+  await expect(button(page, '同意')).toBeHidden();
+  await button(page, '更多').click();
+  await expect(page.getByText('转交审批')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, '重试').click();
+  await expect(button(page, '同意')).toBeVisible();
+});
+
+/** Texts that are higher than their boxes, or reach over the window's edge. */
+const cutTexts = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[dir=auto]')]
+      .filter((text) => text.textContent && text.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+      .filter((text) => {
+        const { left, right, height } = text.getBoundingClientRect();
+        if (right <= 0 || left >= innerWidth || height === 0) return false;
+        const box = text.parentElement as HTMLElement;
+        const isFixed = getComputedStyle(box).overflow === 'hidden' && text.offsetHeight > box.clientHeight + 2;
+        return isFixed || right > innerWidth + 1 || left < -1;
+      })
+      .map((text) => text.textContent),
+  );
+
+for (const path of ['/', '/approval', '/group-main-channel', '/personalInfo-account', '/personalInfo', '/login-Select'])
+  test(`in the largest type nothing is cut off at ${path}`, async ({ page, platform }) => {
+    await page.setViewportSize({ width: 320, height: 700 });
+    await keepAccount(page, platform.signIn('approver'));
+    await page.evaluate(() => localStorage.setItem('fontScale', '1.57'));
+    await page.goto(path);
+    await expect(page.locator('[dir=auto]').filter({ visible: true }).nth(1)).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    expect(await cutTexts(page)).toEqual([]);
+  });
