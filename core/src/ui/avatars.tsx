@@ -37,7 +37,7 @@ export function TextAvatar({ size, name, fontSize = 13 }: { size: number; name: 
   const { px } = useLook();
   return (
     <Disc size={size} look={s.blue}>
-      <Text numberOfLines={1} allowFontScaling={false} style={[s.name, { fontSize: px(fontSize) }]}>
+      <Text numberOfLines={1} style={[s.name, { fontSize: px(fontSize) }]}>
         {firstCharacters(name, 2)}
       </Text>
     </Disc>

@@ -1,14 +1,14 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { glide } from './glide';
 import { FaIconWidget } from './icon';
 import { PicturePager } from './picture/picture_pager';
 import { Tap } from './tap';
 import { Text } from './text';
+import { useFade } from './use_fade';
 
 type Props = { images: string[]; index: number };
 
@@ -17,25 +17,18 @@ export function PhotoViewGalleryScreen({ images, index }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
   const [currentIndex, setCurrentIndex] = useState(index);
-  const { opacity, close } = useFade();
+  const opacity = useFade(200);
+  const close = useClose();
   return (
     <Animated.View style={[s.screen, { opacity }]}>
       <StatusBar style="light" />
-      <PicturePager images={images} page={currentIndex} onPage={setCurrentIndex} onTap={close} />
+      <PicturePager images={images} page={currentIndex} onPage={setCurrentIndex} onTap={() => close()} />
       <Text style={[s.indicator, { top: top + 15 }]}>{`${currentIndex + 1}/${images.length}`}</Text>
-      <Tap label="关闭" onPress={close} style={[s.close, { top }]}>
+      <Tap label="关闭" onPress={() => close()} style={[s.close, { top }]}>
         <FaIconWidget icon="close" size={22} color="#FFFFFF" />
       </Tap>
     </Animated.View>
   );
-}
-
-/** Comes and goes softly. */
-function useFade() {
-  const [opacity] = useState(() => new Animated.Value(0));
-  const leave = useClose();
-  useEffect(() => glide(opacity, 1, 200).start(), [opacity]);
-  return { opacity, close: () => glide(opacity, 0, 200).start(() => leave()) };
 }
 
 const useStyles = makeStyles(({ px, text }) => ({

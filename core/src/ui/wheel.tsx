@@ -94,7 +94,6 @@ export function Wheel({ name, count, index, label, onChange, height = 194, flex 
             style={[styles.text, textStyle, { top: space + at * ITEM, opacity: 1 / (1 + Math.abs(at - index)) }]}
             onPress={() => turn(at)}
             numberOfLines={1}
-            allowFontScaling={false}
           >
             {label(at)}
           </Text>
