@@ -35,7 +35,7 @@ export function samplePieces(owner: Person, submitted: Piece[]): Piece[] {
     const depth = line.search(/\S/) / 2;
     path.splice(depth, path.length, line.trim());
     const given = { catalog: 'folder', alias: line.trim() } as const;
-    add(newPiece(numbered(owner, pieces.length), owner, hoursAgo(5000), given), path[depth - 1]);
+    add(newPiece(numbered(owner, pieces.length), owner, hoursAgo(30 + pieces.length * 70), given), path[depth - 1]);
   }
   for (const [kind, { home, count }] of Object.entries(files))
     for (let index = 0; index < count; index += 1) add(sampleFile(owner, kind as FileKind, index), home);
