@@ -18,11 +18,12 @@ export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {
     const fault = again ? passwordFault(password, again, rule) : rule || S.surePwNoEmpty;
     if (fault) return customTextSnackBar(fault);
     void guard(async () => {
+      const isStillHere = Application.here();
       const { ok, message } = await typed.send(S.sentryUpdatePassword);
       if (!ok) return customTextSnackBar(message || S.updateFail);
       customTextSnackBar(S.updateSuccess);
       await Application.prepare('/login-Select');
-      void Application.push('/login-Select');
+      if (isStillHere()) void Application.push('/login-Select');
     });
   }
 

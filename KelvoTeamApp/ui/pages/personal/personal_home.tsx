@@ -77,8 +77,10 @@ export default function PersonalPage() {
   }
 
   async function changePosition() {
+    const isStillHere = Application.here();
     const list = positions?.data ?? (await EasyLoadingInit.during(UserService.queryPositionInfo())).data;
     if (!list) return customTextSnackBar(S.operateFailed);
+    if (!isStillHere()) return;
     const chosen = await Application.show<PositionModel>(<PositionSheet positions={list} own={profile.position} />);
     if (chosen) await guard(() => changeInfo({ position_id: chosen.id }));
   }
