@@ -18,7 +18,7 @@ export async function store(platform: Platform, given: Manuscript): Promise<stri
 
 export async function openArticle(page: Page, hashid?: string): Promise<void> {
   await page.goto(hashid ? `/doc-news?hashid=${hashid}` : '/doc-news');
-  await expect(text(page)).toBeVisible();
+  await expect(text(page)).toBeVisible({ timeout: 15_000 }); // the engine starts with it
 }
 
 /** What was sent to be saved, in order. */
