@@ -7,7 +7,9 @@ const item = { series: String, target_id: String };
 /** The documents of release libraries, and handing pieces on to channels. */
 export const libraryRoutes = {
   '/content-submitListPage': page(empty),
-  '/content-edmFileDetail': page(empty, { pubId: id }),
+  '/content-edmFileDetail': page(() => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/detail/edm_file_detail'), {
+    pubId: id,
+  }),
   '/content-edmReleaseLibListPage': page(empty, { type: String }),
 
   '/content-SubmitPubChannel': page(empty, { ...item, hasBanner: Number }),

@@ -11,13 +11,13 @@ export const myContentRoutes = {
       parentName: String,
     },
   ),
-  '/content-collectPage': page(empty),
-  '/content-recyclePage': page(empty),
+  '/content-collectPage': page(() => import('~/KelvoTeamApp/ui/pages/content_repo/content_collect_page')),
+  '/content-recyclePage': page(() => import('~/KelvoTeamApp/ui/pages/content_repo/content_recycle_page')),
   '/content-move-folderList': page(
     () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/my_content/move_file_list'),
     { itemType: String },
   ),
-  '/content-detail': page(empty),
-  '/folder-detail': page(empty),
+  '/content-detail': page(() => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/detail/content_detail')),
+  '/folder-detail': page(() => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/detail/folder_detail')),
   '/content-search-dir-page': page(empty),
 };

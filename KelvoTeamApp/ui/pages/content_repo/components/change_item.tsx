@@ -29,6 +29,9 @@ export function renameItem(item: Data | Folder, title: string): Promise<unknown>
   return Application.show(<AlertTextFieldDialog title={title} initialText={item.alias ?? ''} onConfirm={rename} />);
 }
 
+/** Asks whether a folder is to go. */
+export const deletionOf = ({ alias }: Folder): string => `此操作将删除选择文件“${alias ?? ''}”,是否继续`;
+
 /** Throws a file or folder away, when the user is sure. */
 export async function deleteItem(item: Data | Folder, question: string): Promise<void> {
   if (!(await showSureOrCancelDialog(question))) return;

@@ -59,7 +59,7 @@ export function ContentTile({ isCard, name, icon, picture, note, onPress, traili
   );
 }
 
-const lastChange = (time: string | null) => `${S.lastChangeTime}：${KelvoDateUtil.getFormatTimeYMD(time)}`;
+export const lastChange = (time: string | null) => `${S.lastChangeTime}：${KelvoDateUtil.getFormatTimeYMD(time)}`;
 
 type ItemProps<Item> = { item: Item } & Pick<Props, 'isCard' | 'onPress' | 'trailing'>;
 

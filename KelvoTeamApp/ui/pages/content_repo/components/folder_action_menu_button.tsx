@@ -7,7 +7,7 @@ import {
   useMyContentDataProvider,
 } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { deleteItem, renameItem } from './change_item';
+import { deleteItem, deletionOf, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 
 type Props = { folder: Folder; isCard?: boolean };
@@ -44,7 +44,7 @@ function FolderSheet({ folder }: { folder: Folder }) {
         {
           icon: 'delete',
           label: S.delete,
-          run: () => deleteItem(folder, `此操作将删除选择文件“${folder.alias ?? ''}”,是否继续`),
+          run: () => deleteItem(folder, deletionOf(folder)),
         },
       ]}
     />

@@ -8,6 +8,8 @@ export function useLevels<Level>(first: Level, leave: () => void) {
     level: path.at(-1) as Level,
     isDeep,
     open: (level: Level) => setPath([...path, level]),
+    /** Back to the first level. */
+    restart: () => setPath([first]),
     back: () => (isDeep ? setPath(path.slice(0, -1)) : leave()),
   };
 }

@@ -1,0 +1,37 @@
+import type { Folder } from '~/core/src/models/content/my_file_list_model';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { ItemIcon } from '~/core/src/ui/content_icons';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { showSureOrCancelDialog } from '~/core/src/ui/sure_or_cancel_dialog';
+import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { changed, deletionOf } from './change_item';
+import { ActionSheet, MoreButton } from './more_button';
+
+type Props = { folder: Folder; isCard: boolean };
+
+/** What can be done with a folder in the bin. One that lies in another goes with it. */
+export function FolderRecycleActionMenuButton({ folder, isCard }: Props) {
+  const { alias, trashId } = folder;
+  if (!trashId) return null;
+  async function destroy() {
+    if (!(await showSureOrCancelDialog(deletionOf(folder)))) return;
+    const report = { report: S.sentryDeleteFile, reportSilence: true };
+    const isDone = await changed(MyContentService.fileTrashDelete({ ids: [trashId] }, report));
+    customTextSnackBar(isDone ? S.deleteSuccess : S.deleteFail);
+  }
+  return (
+    <MoreButton
+      name={alias}
+      isCard={isCard}
+      onOpen={() => MyContentDataProvider.addFolder(folder)}
+      sheet={
+        <ActionSheet
+          name={alias}
+          icon={<ItemIcon catalog="folder" />}
+          actions={[{ icon: 'delete', label: S.delete, run: destroy }]}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { useClose } from '~/core/src/router/router';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { choose } from '~/core/src/ui/choice_sheet';
+import { Page } from '~/core/src/ui/page';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { ChoiceBand } from './components/choice_band';
+import { isFolder, keyOfItem } from './components/content_list';
+import { ContentItem, FolderItem } from './components/content_tile';
+import { DocActionMenuButton } from './components/doc_action_menu_button';
+import { FolderActionMenuButton } from './components/folder_action_menu_button';
+import { useLevels } from './components/use_levels';
+import { folderQuery, foldersFirst } from './subpage/my_content/use_folder_content';
+
+const kinds = () => [
+  { value: '', label: S.all },
+  { value: 'catalog:doc', label: S.manuscript },
+  { value: 'catalog:image', label: S.picture },
+  { value: 'catalog:video', label: S.video },
+  { value: 'catalog:audio', label: S.voice },
+];
+
+/** The user's favourites. A folder opens in place. */
+export default function ContentCollectPage() {
+  const [kind, setKind] = useState('');
+  const [isCard, setCard] = useState(false);
+  const { level: folder, open, back, restart } = useLevels<Folder | undefined>(undefined, useClose());
+  const list = usePagedList({
+    ...(folder
+      ? { load: MyContentService.dirList, query: folderQuery(folder.id), next: atOnce }
+      : { load: MyContentService.collectList, query: { where: kind }, next: inPagesOf(20) }),
+    // Each page names all folders.
+    rows: (page, index) => (index === 0 ? foldersFirst(page) : (page.file?.data ?? [])),
+    keyOf: keyOfItem,
+  });
+  useEvent('refreshDeleteList', list.renew);
+
+  async function chooseKind() {
+    const chosen = await choose({ choices: kinds(), chosen: kind });
+    if (chosen === undefined) return;
+    setKind(chosen);
+    restart();
+  }
+  const files = list.rows.filter((item): item is Data => !isFolder(item));
+  return (
+    <Page title={folder ? (folder.alias ?? '') : S.myCollect} returnTapCallback={back} actions={<SearchButton />}>
+      <ChoiceBand name={kinds().find(({ value }) => value === kind)?.label ?? null} onPress={chooseKind}>
+        <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
+      </ChoiceBand>
+      <PagedList list={list} columns={isCard ? 2 : 1} endText={folder && ''}>
+        {(item) =>
+          isFolder(item) ? (
+            <FolderItem
+              item={item}
+              isCard={isCard}
+              onPress={() => open(item)}
+              trailing={<FolderActionMenuButton folder={item} isCard={isCard} />}
+            />
+          ) : (
+            <ContentItem
+              item={item}
+              isCard={isCard}
+              trailing={
+                isCard ? undefined : <DocActionMenuButton isLatest dataList={files} index={files.indexOf(item)} />
+              }
+            />
+          )
+        }
+      </PagedList>
+    </Page>
+  );
+}

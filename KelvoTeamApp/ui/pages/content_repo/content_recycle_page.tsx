@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
+import { choose } from '~/core/src/ui/choice_sheet';
+import { Page } from '~/core/src/ui/page';
+import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
+import { ChoiceBand } from './components/choice_band';
+import { useLevels } from './components/use_levels';
+import { type OpenFolder, OwnBin } from './subpage/recycle/own_bin';
+import { LibraryFilter, useLibrary, WithdrawnManuscripts } from './subpage/recycle/withdrawn_manuscripts';
+
+const bins = () => [
+  { value: 'my_recycle', label: S.myRecycle },
+  { value: 'doc_recycle', label: S.manuscriptRecycle },
+];
+
+/** What the user has thrown away, or what was withdrawn from a library. */
+export default function ContentRecyclePage() {
+  const [bin, setBin] = useState('my_recycle');
+  const [isCard, setCard] = useState(false);
+  const levels = useLevels<OpenFolder>(undefined, useClose());
+  const library = useLibrary();
+  const isOwn = bin === 'my_recycle';
+
+  async function chooseBin() {
+    const chosen = await choose({ choices: bins(), chosen: bin });
+    if (!chosen) return;
+    setBin(chosen);
+    levels.restart();
+    if (chosen === 'doc_recycle') library.takeFirst();
+  }
+  return (
+    <Page title={S.recycleBin} returnTapCallback={levels.back} actions={<SearchButton />}>
+      <ChoiceBand name={bins().find(({ value }) => value === bin)?.label ?? null} onPress={chooseBin}>
+        {isOwn ? null : <LibraryFilter onChosen={library.take} />}
+        <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
+      </ChoiceBand>
+      {isOwn ? (
+        <OwnBin folder={levels.level} onFolder={levels.open} isCard={isCard} />
+      ) : (
+        <WithdrawnManuscripts library={library} isCard={isCard} />
+      )}
+    </Page>
+  );
+}

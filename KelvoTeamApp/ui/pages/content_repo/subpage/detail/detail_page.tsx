@@ -1,0 +1,22 @@
+import { type ReactNode, useState } from 'react';
+import { S } from '~/core/src/texts/l10n';
+import { Page } from '~/core/src/ui/page';
+import { TabPages } from '~/core/src/ui/tab_pages';
+
+type Props = { firstTab: string; info: ReactNode; log: ReactNode };
+
+/** What is known of an item, and beside it who has changed it. */
+export function DetailPage({ firstTab, info, log }: Props) {
+  const [index, setIndex] = useState(0);
+  return (
+    <Page title={S.checkDetail}>
+      <TabPages
+        isScrollable
+        tabs={[firstTab, S.operateRecord]}
+        index={index}
+        onIndex={setIndex}
+        renderPage={(at) => (at === 0 ? info : log)}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FailedLine } from '~/core/src/ui/failed_widget';
+import { Text } from '~/core/src/ui/text';
+import { useReply } from '~/core/src/ui/use_reply';
+
+/** Where a manuscript was submitted to, and what became of it. */
+export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscript: Data }) {
+  const s = useStyles();
+  const reply = useReply(MyContentService.publishLogList, { repository_id: repositoryId, mid: id });
+  if (reply && !reply.ok) return <FailedLine onRetry={reply.again} />;
+  const places = reply?.data.flatMap(({ repositoryAlias, path, state }) =>
+    (path ?? []).map(({ alias }) => ({ name: `${repositoryAlias ?? ''}/${alias ?? ''}`, state })),
+  );
+  if (!places || places.length === 0) return null;
+  return (
+    <View style={s.place}>
+      <Text style={s.heading}>{S.submitReleaseLibrary}</Text>
+      {places.map(({ name, state }, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same place may stand there twice, and none moves.
+        <View key={at} style={s.line}>
+          <Text style={s.name}>{name}</Text>
+          <DetailStatusTag state={state} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** What became of a submission. */
+function DetailStatusTag({ state }: { state: number | null }) {
+  const s = useStyles();
+  if (state === 1) return <Text style={[s.tag, s.rejected]}>{S.hasRejected}</Text>;
+  if (state === 3) return <Text style={[s.tag, s.passed]}>{S.hasPass}</Text>;
+  return <Text style={[s.tag, s.waiting]}>{S.inReview}</Text>;
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  place: {
+    gap: px(10),
+    marginHorizontal: px(18),
+    paddingVertical: px(14),
+    borderTopWidth: 0.5,
+    borderColor: colors.divider,
+  },
+  heading: { ...text.bodyText2, color: colors.itemTitleColor },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px(12) },
+  name: { ...text.bodyText2, flex: 1, color: colors.itemSubTitleColor },
+  tag: { ...text.caption5, paddingHorizontal: px(6), paddingVertical: px(2), borderRadius: px(2), overflow: 'hidden' },
+  rejected: { color: isDarkMode ? '#B3B3B3' : '#666666', backgroundColor: '#6666661A' },
+  passed: { color: isDarkMode ? '#73D13D' : '#237804', backgroundColor: '#389E0D1A' },
+  waiting: { color: isDarkMode ? '#FFC53D' : '#AD6800', backgroundColor: '#D488061A' },
+}));

@@ -1,0 +1,50 @@
+import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { isFolder, keyOfItem } from '../../components/content_list';
+import { ContentItem, FolderItem } from '../../components/content_tile';
+import { FolderRecycleActionMenuButton } from '../../components/folder_recycle_action_menu_button';
+import { folderQuery, foldersFirst } from '../my_content/use_folder_content';
+
+/** None at the top of the bin. */
+export type OpenFolder = Folder | undefined;
+type Props = { folder: OpenFolder; onFolder: (folder: Folder) => void; isCard: boolean };
+
+/** The files and folders that the user has thrown away. */
+export function OwnBin({ folder, onFolder, isCard }: Props) {
+  const list = usePagedList({
+    ...(folder
+      ? { load: MyContentService.dirList, query: folderQuery(folder.id), next: atOnce }
+      : { load: MyContentService.myTrashList, query: {}, next: inPagesOf(30) }),
+    // Each page names all folders.
+    rows: (page, index) => (index === 0 ? foldersFirst(page) : (page.file?.data ?? [])),
+    keyOf: keyOfItem,
+  });
+  useEvent('refreshDeleteList', list.renew);
+  return (
+    <PagedList list={list} columns={isCard ? 2 : 1} endText={folder && ''}>
+      {(item) =>
+        isFolder(item) ? (
+          <FolderItem
+            item={item}
+            isCard={isCard}
+            onPress={() => onFolder(item)}
+            trailing={<FolderRecycleActionMenuButton folder={item} isCard={isCard} />}
+          />
+        ) : (
+          <ContentItem item={item} isCard={isCard} onPress={isCard ? undefined : () => show(item)} />
+        )
+      }
+    </PagedList>
+  );
+}
+
+const show = (data: Data) =>
+  data.catalog === 'doc'
+    ? KvyToast.buildToast('我的回收中稿件不可查看')
+    : Application.push('/content-contentPreviewPage', { params: { data } });

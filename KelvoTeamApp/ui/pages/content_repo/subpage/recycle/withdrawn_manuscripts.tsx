@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import type { DocTrash } from '~/core/src/models/content/doc_trash_list_model';
+import type { Id } from '~/core/src/models/model';
+import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
+import { choose } from '~/core/src/ui/choice_sheet';
+import { ItemPicture } from '~/core/src/ui/content_icons';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { FailedWidget } from '~/core/src/ui/failed_widget';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { inPagesOf } from '~/core/src/ui/read_pages';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { ContentTile, lastChange } from '../../components/content_tile';
+
+/** The library whose withdrawn manuscripts show: none known yet, none there, or its id. */
+export function useLibrary() {
+  const [id, take] = useState<Id | 'unknown' | 'missing' | 'failed'>('unknown');
+  function takeFirst() {
+    take('unknown');
+    void EnterPriseContentService.enterPriseList({ type: 'pub' }).then(({ ok, data }) =>
+      take(ok ? (data[0]?.id ?? 'missing') : 'failed'),
+    );
+  }
+  return { id, take, takeFirst };
+}
+
+/** What was withdrawn from a library. */
+export function WithdrawnManuscripts({
+  library: { id, takeFirst },
+  isCard,
+}: {
+  library: ReturnType<typeof useLibrary>;
+  isCard: boolean;
+}) {
+  if (id === 'failed') return <FailedWidget onRetry={takeFirst} />;
+  if (id === 'unknown' || id === 'missing') return <EmptyWidget isLoading={id === 'unknown'} />;
+  return <Manuscripts rid={id} isCard={isCard} />;
+}
+
+function Manuscripts({ rid, isCard }: { rid: Id; isCard: boolean }) {
+  const { colors } = useLook();
+  const list = usePagedList({
+    load: MyContentService.docTrashList,
+    query: { rid },
+    next: inPagesOf(30),
+    rows: ({ data }) => data,
+    keyOf: ({ id }) => `${id}`,
+  });
+  useEvent('refreshDeleteList', list.renew);
+  return (
+    <PagedList list={list} columns={isCard ? 2 : 1}>
+      {(manuscript) => (
+        <ContentTile
+          isCard={isCard}
+          name={manuscript.alias}
+          icon={<FaIconWidget icon="manuscript" size={20} color={colors.secondaryVariant} />}
+          picture={<ItemPicture catalog="doc" />}
+          note={lastChange(manuscript.updatedAt)}
+          onPress={isCard ? undefined : () => show(manuscript)}
+        />
+      )}
+    </PagedList>
+  );
+}
+
+const show = (manuscript: DocTrash) =>
+  Application.push('/content-contentPreviewPage', { params: { data: manuscript.toData() } });
+
+/** Chooses another library: first its kind, then the library itself. */
+export function LibraryFilter({ onChosen }: { onChosen: (id: Id) => void }) {
+  async function chooseLibrary() {
+    const kinds = [
+      { value: 'pub', label: S.releaseLibrary },
+      { value: 'mp', label: S.mtLibrary },
+    ];
+    const type = await choose({ choices: kinds, chosen: undefined });
+    if (!type) return;
+    const isStillHere = Application.here();
+    const { ok, message, data } = await EasyLoadingInit.during(EnterPriseContentService.enterPriseList({ type }));
+    if (!ok) return customTextSnackBar(message || S.operateFailed);
+    if (data.length === 0 || !isStillHere()) return;
+    const choices = data.map(({ id, alias }) => ({ value: id, label: alias ?? '' }));
+    const id = await choose({ choices, chosen: undefined });
+    if (id != null) onChosen(id);
+  }
+  return <BarIconButton icon="filter" size={16} label="选择库" onTap={() => void chooseLibrary()} />;
+}

@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { personCalled } from '../local_platform/newsroom/newsroom';
+import { discard } from '../local_platform/newsroom/pieces';
+import { expect, test } from './test';
+
+/** Chooses what is done with an item. */
+async function act(page: Page, name: string, action: string): Promise<void> {
+  await page.getByRole('button', { name: `${name}的更多操作` }).click();
+  await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
+}
+
+test('favourites are asked for by kind; one that is none any more goes', async ({ signedIn: page, platform }) => {
+  await page.goto('/content-collectPage');
+  const more = page.getByRole('button', { name: /的更多操作$/ }).first();
+  const name = ((await more.getAttribute('aria-label')) ?? '').replace('的更多操作', '');
+  await act(page, name, '取消收藏');
+  await expect(page.getByText('取消收藏成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: `${name}的更多操作` })).toBeHidden();
+  await page.getByRole('button', { name: '全部' }).click();
+  await page.getByRole('radio', { name: '视频' }).click();
+  await expect
+    .poll(() => platform.sent('collector/list').at(-1)?.query)
+    .toMatchObject({ where: 'catalog:video', limit: '20' });
+});
+
+test('a folder in the bin opens in place, and is deleted for good', async ({ signedIn: page, platform }) => {
+  const { newsroom } = platform;
+  const person = personCalled(newsroom, 'editor');
+  const folder = newsroom.piecesOf(person).find(({ alias }) => alias === '素材');
+  if (folder) discard({ newsroom, person }, folder);
+  await page.goto('/content-recyclePage');
+  await page.getByRole('button', { name: /^素材/ }).first().click();
+  await expect(page.getByRole('button', { name: /^现场图片/ }).first()).toBeVisible();
+  // What lay in the folder goes with it.
+  await expect(page.getByRole('button', { name: '现场图片的更多操作' })).toBeHidden();
+  await page.getByRole('button', { name: '返回' }).click();
+  await act(page, '素材', '删除');
+  await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
+  await expect(page.getByText('删除成功')).toBeVisible();
+  expect(platform.sent('trash/delete').map(({ body }) => body)).toEqual([{ ids: [folder?.trash_id] }]);
+  await expect(page.getByText('暂无内容').last()).toBeVisible();
+
+  await page.getByRole('button', { name: '我的回收' }).click();
+  await page.getByRole('radio', { name: '稿件回收' }).click();
+  await expect.poll(() => platform.sent('trash/publish-trash')[0]?.query).toMatchObject({ limit: '30', offset: '0' });
+});
+
+test('tags change one after the other; a refused one stays in its field', async ({ signedIn: page, platform }) => {
+  await page.getByRole('tab', { name: '内容库' }).click();
+  await act(page, '素材', '查看详情');
+  const field = page.getByPlaceholder('请输入标签名');
+  const add = page.getByRole('button', { name: '添 加' });
+  platform.next('POST private/repo/*', { code: 1 });
+  await field.fill('a');
+  await add.click();
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await expect(field).toHaveValue('a');
+  for (const tag of ['a', 'b', 'c']) {
+    await field.fill(tag);
+    await add.click();
+    await expect(page.getByRole('button', { name: `删除 ${tag}` })).toBeVisible();
+  }
+  const answer = platform.hold('POST private/repo/*');
+  await page.getByRole('button', { name: '删除 a' }).click();
+  await page.getByRole('button', { name: '删除 b' }).click({ force: true });
+  answer();
+  await expect(page.getByRole('button', { name: '删除 a' })).toBeHidden();
+  await page.getByRole('button', { name: '删除 b' }).click();
+  await expect(page.getByRole('button', { name: '删除 b' })).toBeHidden();
+  expect(platform.sent('POST private/repo/*').slice(-2)).toMatchObject([
+    { body: { tags: 'b c' } },
+    { body: { tags: 'c' } },
+  ]);
+  await page.getByRole('tab', { name: '操作记录' }).click();
+  await expect(page.getByText('由 张晓楠 编辑').first()).toBeVisible();
+  expect(platform.sent('private/repo/*/file/log/*').map(({ query }) => query)).toEqual([
+    { resource_type: 'directory' },
+  ]);
+});
