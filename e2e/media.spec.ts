@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { askAs } from '../local_platform/ask_as';
 import { button, openArticle, save, text } from './editor';
 import { expect, test } from './test';
 
@@ -67,4 +68,27 @@ test('an upload goes on after a tunnel; one that is refused ends the run', async
   await expect(page.getByText('正在上传')).toBeHidden();
   await expect(text(page).locator('img')).toHaveCount(1);
   expect(platform.newsroom.uploads).toHaveLength(2);
+});
+
+test('pictures from the repository stand in the text in the order of their choice, and nothing is uploaded', async ({
+  signedIn: page,
+  platform,
+}) => {
+  const ask = askAs(platform, 'editor');
+  const address = (alias: string) => `https://a.example/it's-${alias}`;
+  for (const alias of ['a.png', 'b.png']) {
+    const file = { alias, catalog: 'image', directory_id: 0, repository_id: 0, size: 13, url: address(alias) };
+    await ask('publish/media/add', file);
+  }
+  await openArticle(page);
+  await page.getByPlaceholder('请输入标题').fill('雨后');
+  await text(page).click();
+  await button(page, '图片').tap();
+  await button(page, '资产库').tap();
+  await page.getByRole('checkbox', { name: 'b.png' }).click();
+  await page.getByRole('checkbox', { name: 'a.png' }).click();
+  await button(page, '确定').click();
+  await expect(text(page).locator('img')).toHaveCount(2);
+  expect(platform.newsroom.uploads).toEqual([]);
+  expect(await save(page, platform)).toBe(`<p><img src="${address('b.png')}"><img src="${address('a.png')}"></p>`);
 });
