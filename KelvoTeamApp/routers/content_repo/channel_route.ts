@@ -1,36 +1,40 @@
-import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
-import { id, page, value } from '~/core/src/router/route_table';
-import { empty } from '../empty';
+import { id, page, read, value } from '~/core/src/router/route_table';
+import type { AddTarget } from '~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/add_files';
 
-/** The area of a publish list that gets more items. */
-const area = {
-  districtStr: value<string>(),
-  areaId: value<number>(),
-  partTitle: value<string>(),
-  version: value<string>(),
-  listRecord: value<EpmAreas[]>(),
-};
+const optionalNumber = read((text) => (text === undefined ? undefined : Number(text)));
+const group = { parentId: id, pubId: id, channelId: id };
+/** What a publish list is decides which areas it has. */
+const list = { ...group, relationType: optionalNumber, location: optionalNumber };
+const target = value<AddTarget>();
 
 /** The channels of release libraries, their lists and areas. */
 export const channelRoutes = {
-  '/content-mEnterPrisePubSubPage': page(empty, { parentId: id, pubId: id, channelId: id, parentName: String }),
-  '/content-mEnterPrisePubSubContentPage': page(empty, {
-    parentId: id,
-    pubId: id,
-    channelId: id,
-    parentName: String,
-    relationType: Number,
-    location: Number,
-  }),
-  '/content-mEnterPrisePubSearch': page(empty, { parentId: id, pubId: id, channelId: id }),
-  '/content-mEnterPrisePubContentSearch': page(empty, {
-    parentId: id,
-    pubId: id,
-    channelId: id,
-    relationType: Number,
-    location: Number,
-  }),
-  '/content-mEnterPrisePubSubAddPage': page(empty, area),
-  '/content-mEnterPrisePubSubAddSelectPage': page(empty, { ...area, parentId: id, pubId: id, parentName: String }),
-  '/content-mEnterPrisePubSubAddSearchPage': page(empty, { ...area, pubId: id, currentCategoryId: id }),
+  '/content-mEnterPrisePubSubPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_sub_page'),
+    { ...group, parentName: String },
+  ),
+  '/content-mEnterPrisePubSubContentPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_sub_content_page'),
+    { ...list, parentName: String },
+  ),
+  '/content-mEnterPrisePubSearch': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_search_page'),
+    group,
+  ),
+  '/content-mEnterPrisePubContentSearch': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_content_search_page'),
+    list,
+  ),
+  '/content-mEnterPrisePubSubAddPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_sub_add_page'),
+    { target },
+  ),
+  '/content-mEnterPrisePubSubAddSelectPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_sub_add_select_page'),
+    { target, parentId: id, pubId: id },
+  ),
+  '/content-mEnterPrisePubSubAddSearchPage': page(
+    () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/enterprise_content/enterprise_pub_sub_add_search_page'),
+    { target, pubId: id, currentCategoryId: id },
+  ),
 };

@@ -21,6 +21,7 @@ const personal = [
   'GLOBAL_SEARCH_RESULT_HISTORY',
   'GLOBAL_SEARCH_HISTORY_TAG',
   'NOTICE_COUNT_DATA',
+  'PermissionRepository',
 ];
 
 const leaving = new Set<() => void>();

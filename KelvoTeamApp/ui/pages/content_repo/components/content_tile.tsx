@@ -15,18 +15,22 @@ type Props = {
   icon: ReactElement;
   /** Fills the upper part of a card. */
   picture: ReactElement;
+  /** Stands before the name in a row, and over the picture of a card. */
+  tag?: ReactElement;
   /** Stands below the name in a row. */
-  note?: string;
+  note?: string | undefined;
+  /** It is there, but of no effect. */
+  isFaint?: boolean;
   onPress?: (() => unknown) | undefined;
   /** Stands at the end: a button of its own, or a sign. */
   trailing?: ReactElement | undefined;
 };
 
 /** Something in a repository, as a row or as a card. */
-export function ContentTile({ isCard, name, icon, picture, note, onPress, trailing }: Props) {
+export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, onPress, trailing }: Props) {
   const s = useStyles();
   const title = (
-    <Text numberOfLines={1} style={isCard ? s.caption : s.name}>
+    <Text numberOfLines={1} style={[isCard ? s.caption : s.name, isFaint && s.faint]}>
       {name}
     </Text>
   );
@@ -34,6 +38,7 @@ export function ContentTile({ isCard, name, icon, picture, note, onPress, traili
     <View style={s.card}>
       <Tap style={s.content} onPress={onPress}>
         <View style={s.picture}>{picture}</View>
+        <View style={s.tag}>{tag}</View>
         <View style={s.foot}>
           {icon}
           {title}
@@ -46,7 +51,10 @@ export function ContentTile({ isCard, name, icon, picture, note, onPress, traili
       <Tap style={s.facts} onPress={onPress}>
         {icon}
         <View style={s.lines}>
-          {title}
+          <View style={s.line}>
+            {tag}
+            {title}
+          </View>
           {note ? (
             <Text numberOfLines={1} style={s.note}>
               {note}
@@ -88,7 +96,10 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { minHeight: px(61), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px(18) },
   facts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px(12), paddingVertical: px(9) },
   lines: { flex: 1, gap: px(3) },
-  name: { ...text.bodyText1, color: colors.itemTitleColor },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  name: { ...text.bodyText1, flexShrink: 1, color: colors.itemTitleColor },
+  faint: { color: colors.faint },
+  tag: { position: 'absolute', top: px(6), right: px(6) },
   note: { ...text.caption4, color: colors.itemSubTitleColor },
   card: {
     aspectRatio: 1,

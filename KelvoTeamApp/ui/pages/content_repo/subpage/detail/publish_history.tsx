@@ -6,6 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { FailedLine } from '~/core/src/ui/failed_widget';
 import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
+import { DetailStatusTag } from '../../components/status_tag';
 
 /** Where a manuscript was submitted to, and what became of it. */
 export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscript: Data }) {
@@ -30,15 +31,7 @@ export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscrip
   );
 }
 
-/** What became of a submission. */
-function DetailStatusTag({ state }: { state: number | null }) {
-  const s = useStyles();
-  if (state === 1) return <Text style={[s.tag, s.rejected]}>{S.hasRejected}</Text>;
-  if (state === 3) return <Text style={[s.tag, s.passed]}>{S.hasPass}</Text>;
-  return <Text style={[s.tag, s.waiting]}>{S.inReview}</Text>;
-}
-
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   place: {
     gap: px(10),
     marginHorizontal: px(18),
@@ -49,8 +42,4 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   heading: { ...text.bodyText2, color: colors.itemTitleColor },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px(12) },
   name: { ...text.bodyText2, flex: 1, color: colors.itemSubTitleColor },
-  tag: { ...text.caption5, paddingHorizontal: px(6), paddingVertical: px(2), borderRadius: px(2), overflow: 'hidden' },
-  rejected: { color: isDarkMode ? '#B3B3B3' : '#666666', backgroundColor: '#6666661A' },
-  passed: { color: isDarkMode ? '#73D13D' : '#237804', backgroundColor: '#389E0D1A' },
-  waiting: { color: isDarkMode ? '#FFC53D' : '#AD6800', backgroundColor: '#D488061A' },
 }));

@@ -1,13 +1,31 @@
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { useMyContentListShowMode } from '~/KelvoTeamApp/provider/content_repo/my_content_list_show_mode';
+import { useSelectedRepoInfoProvider } from '~/KelvoTeamApp/provider/content_repo/selected_repo_info_provider';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Bands } from '../../components/content_list';
+import { GroupTile } from '../../components/enterprise_tile';
+import { useGroups } from './use_groups';
 
-/** The channels of a release library. */
-export function EnterPrisePubManagePage({ header, pinned }: Bands) {
+/** What a release library publishes for phones, group by group. */
+export function EnterPrisePubManagePage(bands: Bands) {
+  const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId) ?? 0;
+  const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);
+  const list = useGroups(pubId);
+  useEvent('ContentRepoSelectEnterpriseChild', list.renew);
   return (
-    <>
-      {header}
-      {pinned}
-      <EmptyWidget />
-    </>
+    <PagedList list={list} columns={isCard ? 2 : 1} {...bands}>
+      {(group) => (
+        <GroupTile
+          item={group}
+          isCard={isCard}
+          onPress={() =>
+            Application.push('/content-mEnterPrisePubSubPage', {
+              params: { parentId: group.id ?? 0, pubId, channelId: list.channelId, parentName: group.alias ?? '' },
+            })
+          }
+        />
+      )}
+    </PagedList>
   );
 }

@@ -1,0 +1,20 @@
+import type { ReactElement } from 'react';
+import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
+import { ItemPicture, SeriesIcon } from '~/core/src/ui/content_icons';
+import { ContentTile, lastChange } from './content_tile';
+import { ItemStatusTag } from './status_tag';
+
+type Props = { file: EdmFile; isCard?: boolean; trailing?: ReactElement; onPress?: () => unknown };
+
+/** A document of a release library, and whether readers see it. */
+export const EdmFileTile = ({ file, isCard = false, ...tile }: Props) => (
+  <ContentTile
+    {...tile}
+    isCard={isCard}
+    name={file.alias}
+    tag={<ItemStatusTag publishState={file.publishState} />}
+    icon={<SeriesIcon series={file.series} />}
+    picture={<ItemPicture catalog="doc" />}
+    note={lastChange(file.updatedAt)}
+  />
+);

@@ -1,0 +1,83 @@
+import { Image, View } from 'react-native';
+import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categorylist_model';
+import type { EpmContent } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import type { EpmGroup } from '~/core/src/models/content/enterprise/epm_groupslist_model';
+import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { type ImageName, img } from '~/core/src/ui/images';
+import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { ContentTile, lastChange } from './content_tile';
+
+type Props = {
+  isCard?: boolean;
+  image: ImageName;
+  /** Behind the picture of a card. */
+  band?: string;
+  name: string | null;
+  note?: string;
+  onPress?: () => unknown;
+};
+
+/** Something that holds others in a release library, as a row or as a card. */
+export function EnterPriseTile({ image, band, isCard = false, ...tile }: Props) {
+  const s = useStyles();
+  const { isDarkMode } = useLook();
+  return (
+    <ContentTile
+      {...tile}
+      isCard={isCard}
+      icon={<Image source={img(image)} style={s.icon} />}
+      picture={
+        <View style={[s.band, band && !isDarkMode ? { backgroundColor: band } : null]}>
+          <Image source={img(image)} style={s.picture} />
+        </View>
+      }
+    />
+  );
+}
+
+type ItemProps<Item> = { item: Item; isCard?: boolean; onPress: () => unknown };
+
+export const CategoryTile = ({ item, ...tile }: ItemProps<EdmCategory>) => (
+  <EnterPriseTile {...tile} image="content_repo/edm_category.png" name={item.alias} note={lastChange(item.updatedAt)} />
+);
+
+export const GroupTile = ({ item, ...tile }: ItemProps<EpmGroup>) => (
+  <EnterPriseTile
+    {...tile}
+    image="content_repo/epm_module.png"
+    name={item.alias}
+    note={`${S.createTime}：${KelvoDateUtil.getFormatTimeYMD(item.createdAt)}`}
+  />
+);
+
+const listImages: Record<number, ImageName> = {
+  1: 'content_repo/epm_link_channel.png',
+  2: 'content_repo/epm_quote_channel.png',
+  3: 'content_repo/epm_cascade_channel.png',
+};
+/** The picture of a publish list, by its kind. */
+export const listImage = ({ relationType }: Pick<EpmContent, 'relationType'>): ImageName =>
+  listImages[relationType ?? 0] ?? 'content_repo/epm_common_channel.png';
+
+export const ListTile = ({ item, ...tile }: ItemProps<EpmContent>) => (
+  <EnterPriseTile
+    {...tile}
+    image={listImage(item)}
+    band={item.relationType === 2 ? '#FFF2E4' : undefined}
+    name={item.alias}
+    note={lastChange(item.updatedAt)}
+  />
+);
+
+const useStyles = makeStyles(({ px, isDarkMode }) => ({
+  icon: { width: px(20), height: px(20) },
+  band: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? '#1A2233' : '#EAF0FA',
+  },
+  picture: { width: px(48), height: px(48) },
+}));

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import type { Id } from '~/core/src/models/model';
+import { S } from '~/core/src/texts/l10n';
+import { WordButton } from '~/core/src/ui/buttons';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { Page } from '~/core/src/ui/page';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { LibraryTree } from './library_tree';
+
+/** Ticks any number of libraries and categories on the way to the publish settings. */
+export default function ContentSubmitList() {
+  const [ticked, setTicked] = useState<Id[]>([]);
+  const submit = () => (ticked.length === 0 ? KvyToast.buildToast(S.firstChoose) : Application.push('/approval-write'));
+  return (
+    <Page
+      title={S.publishShort}
+      returnTitle={S.back}
+      actions={<WordButton text={`${S.submitShort}(${ticked.length})`} width={80} onPressed={submit} />}
+    >
+      <LibraryTree
+        ticked={ticked}
+        onTick={(id) => setTicked(ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id])}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import type { Id } from '~/core/src/models/model';
+import { useClose } from '~/core/src/router/router';
+import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { WordButton } from '~/core/src/ui/buttons';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { Page } from '~/core/src/ui/page';
+import { useAction } from '~/core/src/ui/use_action';
+import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { LibraryTree } from './library_tree';
+
+/** How a document comes into another category: as a copy, as the same one, or leaving where it was. */
+const ways: Record<string, { sent: object; done: () => string }> = {
+  copy: { sent: { is_relate: false }, done: () => S.retroSuccess },
+  relation: { sent: { is_relate: true }, done: () => S.relevanceSuccess },
+  move: { sent: { is_relate: false, is_remove: true }, done: () => S.moveSuccess },
+};
+
+/** Files the current document into one category or library. */
+export default function EdmReleaseLibList({ type }: PageProps<'/content-edmReleaseLibListPage'>) {
+  const [ticked, setTicked] = useState<Id[]>([]);
+  const close = useClose();
+  const submit = useAction(async () => {
+    if (ticked.length === 0) return KvyToast.buildToast(S.firstChoose);
+    const file = useMyContentDataProvider.getState().currentEdmFile;
+    if (!file) return KvyToast.buildToast(S.falid);
+    const way = ways[type];
+    const change = { ids: ticked, id: [file.id], category_id: file.categoryId, ...way?.sent };
+    const { ok } = await EnterPriseContentService.edmFileMove(change, { report: S.sentryRetro, reportSilence: true });
+    if (!ok) return KvyToast.buildToast(S.falid);
+    if (way) KvyToast.buildToast(way.done());
+    close();
+  });
+  return (
+    <Page
+      title={S.publishShort}
+      returnTitle={S.back}
+      actions={<WordButton text={S.submitShort} width={80} onPressed={submit} />}
+    >
+      <LibraryTree ticked={ticked} onTick={(id) => setTicked(ticked.includes(id) ? [] : [id])} />
+    </Page>
+  );
+}

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { GetReleaseLibraryModel } from '~/core/src/models/content/get_release_lib_model';
+import type { Id } from '~/core/src/models/model';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { atOnce } from '~/core/src/ui/read_pages';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+
+type Ticks = { ticked: Id[]; onTick: (id: Id) => void };
+
+/** Libraries, of which one shows its categories at a time. Each of both can be ticked. */
+export function LibraryTree(ticks: Ticks) {
+  const [open, setOpen] = useState<Id | null>(null);
+  const list = usePagedList({
+    load: MyContentService.getReleaseLibrary,
+    query: {},
+    next: atOnce,
+    rows: (libraries) => libraries,
+    keyOf: ({ id }) => `${id}`,
+  });
+  return (
+    <PagedList list={list} endText="">
+      {(library) => (
+        <Branch
+          key={`${library.id} ${library.id === open}`}
+          {...ticks}
+          place={library}
+          library={library.id}
+          isOpenAtFirst={library.id === open}
+          onOpen={() => setOpen(library.id)}
+        />
+      )}
+    </PagedList>
+  );
+}
+
+type BranchProps = Ticks & {
+  place: GetReleaseLibraryModel;
+  library: Id | null;
+  isOpenAtFirst?: boolean;
+  /** Takes the place of opening here. */
+  onOpen?: () => void;
+};
+
+/** A library or category with what it holds, once that was asked for. */
+function Branch({ place, library, isOpenAtFirst = false, onOpen, ...ticks }: BranchProps) {
+  const s = useStyles();
+  const [isAsked, setAsked] = useState(isOpenAtFirst);
+  const id = place.id ?? 0;
+  return (
+    <View>
+      <View style={s.row}>
+        <CircleCheckbox
+          label={place.alias ?? ''}
+          value={ticks.ticked.includes(id)}
+          onChanged={() => ticks.onTick(id)}
+        />
+        <Tap style={s.name} onPress={onOpen ?? (() => setAsked(true))}>
+          <Text numberOfLines={1} style={s.alias}>
+            {place.alias}
+          </Text>
+        </Tap>
+      </View>
+      {isAsked ? <Children {...ticks} library={library} category={onOpen ? 0 : id} /> : null}
+    </View>
+  );
+}
+
+function Children({ library, category, ...ticks }: Ticks & { library: Id | null; category: Id }) {
+  const s = useStyles();
+  const list = usePagedList({
+    load: MyContentService.categories,
+    query: { id: library, category_id: category },
+    next: atOnce,
+    rows: (categories) => {
+      if (categories.length === 0) KvyToast.buildToast(S.noSubsetList);
+      return categories;
+    },
+    keyOf: ({ id }) => `${id}`,
+    onRefused: () => KvyToast.buildToast(S.noSubsetList),
+  });
+  return (
+    <View style={s.children}>
+      {list.rows.map((place) => (
+        <Branch key={`${place.id}`} {...ticks} place={place} library={library} />
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: px(6),
+    borderBottomWidth: 0.5,
+    borderColor: colors.divider,
+  },
+  name: { flex: 1, minHeight: 48, justifyContent: 'center' },
+  alias: { ...text.bodyText1, color: colors.itemTitleColor },
+  children: { paddingLeft: px(15) },
+}));
