@@ -188,7 +188,6 @@ test.each([
   await screen.findByText(S.submitFail);
   await press('保存');
   await waitFor(() => expect(reloaded).toHaveBeenCalledTimes(1));
-  await press('保存');
   await waitFor(() => expect(screen.queryByText(S.editDraftSigned)).toBeNull());
 
   expect(platform.sent('GET media/commit/meta')).toMatchObject([{ query: asked }]);
