@@ -18,7 +18,7 @@ function source(index: number, { kind, approval_type, starter, name, created_at 
     const { catalog, url, thumb, size } = sampleFile(starter, files[kind as keyof typeof files], index);
     return newPiece(id, starter, created_at, { catalog, alias: name, url, thumb, size });
   }
-  const settings = { summary: pick(paragraphs, index), keywords: '青澜,民生' };
+  const settings = { summary: pick(paragraphs, index).slice(0, 28), keywords: '青澜,民生' };
   const manuscript = sampleManuscript(starter, series[kind] ?? 'imagetext', index);
   return newPiece(id, starter, created_at, { alias: name, settings, ...manuscript });
 }

@@ -43,7 +43,7 @@ export function RadioOption({ label, isChosen, onChoose }: OptionProps) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   options: { flexDirection: 'row', flexWrap: 'wrap' },
-  free: { columnGap: px(18) },
+  free: { columnGap: px(14) },
   option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6) },
   ring: {
     width: 20,
