@@ -102,7 +102,7 @@ test('settings that did not load are no empty form', async ({ signedIn: page, pl
   platform.next('GET media/repo/*', { drop: true });
   await openSettings(page, platform, full);
   await expect.poll(() => platform.sent('GET media/repo/*').length).toBe(1);
-  await expect(page.getByLabel('请稍候')).toBeVisible();
+  await expect(page.getByLabel('请稍候').last()).toBeVisible();
   release();
   await expect(page.getByText('数据错误')).toBeVisible();
   await button(page, '重试').click();

@@ -1,0 +1,75 @@
+import type { Browser, Page } from '@playwright/test';
+import type { Platform } from '../local_platform/server';
+import { button, text } from './editor';
+import { expect, keepAccount, test } from './test';
+
+const title = '江边灯会今晚开放';
+
+/** Has the first picture of a folder chosen. Two quick taps on one spot would count as a double one. */
+async function choosePicture(page: Page, by: 'checkbox' | 'button'): Promise<void> {
+  const row = (name: RegExp) => page.getByRole('button', { name }).first();
+  await row(/^素材/).click({ position: { x: 40, y: 20 } });
+  await row(/^现场图片/).click({ position: { x: 160, y: 20 } });
+  await page.getByRole(by, { name: /^DSC_/ }).first().click();
+  await button(page, '确定').click();
+}
+
+/** Lets a colleague find the manuscript among what waits for them, and agree. */
+async function agree(browser: Browser, platform: Platform, account: string): Promise<void> {
+  const context = await browser.newContext({ baseURL: platform.address, viewport: { width: 375, height: 812 } });
+  const page = await context.newPage();
+  await keepAccount(page, platform.signIn(account));
+  await page.goto('/approval');
+  await page.getByText(title).first().click();
+  await expect(page.getByText('审批编号')).toBeVisible();
+  await button(page, '同意').last().click();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await context.close();
+}
+
+test('what an editor writes, with a picture, is set, published, agreed to and read', async ({
+  signedIn: page,
+  platform,
+  browser,
+}) => {
+  test.slow();
+  await button(page, '新建').click();
+  await button(page, '新闻模版').click();
+  await page.getByPlaceholder('请输入标题').fill(title);
+  await text(page).click();
+  await page.keyboard.insertText('三条公交线路延长到零点。');
+  await button(page, '图片').click();
+  await button(page, '资产库').click();
+  await choosePicture(page, 'checkbox');
+  await expect(text(page).locator('img')).toHaveCount(1);
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.waitForTimeout(3000);
+  await button(page, '下一步').click();
+
+  await page.getByLabel('主标题').fill(title);
+  await page.getByLabel('来源名称').fill('新华社');
+  await page.getByLabel('摘要').fill('今晚去哪儿看灯');
+  await page.getByRole('radio', { name: '大图' }).click();
+  await button(page, '选择封面').click();
+  await choosePicture(page, 'button');
+  await page.getByLabel('关键词').fill('灯会');
+  await button(page, '添加').click();
+  await button(page, '保存').last().click();
+  await expect(page.getByText('保存成功，请发布')).toBeVisible();
+  await button(page, '发布').click();
+  await button(page, '青澜日报').click();
+  await page.getByRole('checkbox', { name: '专题' }).click();
+  await button(page, '确定').click();
+  await expect(page.getByText('稿件发布成功，审批中')).toBeVisible();
+  await expect(page.getByText(title).first()).toBeVisible();
+
+  for (const account of ['approver', 'chief']) await agree(browser, platform, account);
+  const [published] = platform.newsroom.publications;
+  expect(published).toMatchObject({ state: 15, category: { alias: '专题' }, content: { alias: title } });
+  await page.getByRole('tab', { name: '内容库' }).click();
+  await button(page, '筛选').click();
+  await page.getByRole('radio', { name: '我的发布', exact: true }).click();
+  await page.getByText(title).last().click();
+  await expect(page.frameLocator('iframe').getByText('三条公交线路延长到零点。')).toBeVisible();
+});
