@@ -4,6 +4,9 @@ import { useInView } from './in_view';
 
 type Pause = (isCovered: boolean) => void;
 
+/** For the `pause` of a view that shows a web page. */
+export const pausePage = `for (const media of document.querySelectorAll('audio, video')) media.pause();`;
+
 let playing: Pause | undefined;
 
 /**

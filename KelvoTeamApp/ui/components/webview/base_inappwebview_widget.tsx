@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { ownOrigins } from '~/core/src/configuration/base_config';
 import { FailedWidget } from '~/core/src/ui/failed_widget';
+import { pausePage, useOneSound } from '~/core/src/ui/one_sound';
 import { EasyLoadingInit } from '~/core/src/ui/overlay';
 import { log } from '~/core/src/util/log';
 import type { PageControl, PageHandlers } from '~/device/page_bridge';
@@ -62,6 +63,7 @@ export function BaseInappWebviewWidget({
     };
   }, [isLoading]);
   useLayoutEffect(() => () => control.current?.clearCache(), []);
+  useOneSound(() => control.current?.run(pausePage));
 
   useEvent('jsSdkSendMessage', (json) => control.current?.run(messageScript(json)));
   useEvent('baseWebViewLoadUrl', (to = url) => control.current?.run(`location.href = ${JSON.stringify(to)}`));

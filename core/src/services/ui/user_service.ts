@@ -22,6 +22,7 @@ const personal = [
   'GLOBAL_SEARCH_HISTORY_TAG',
   'NOTICE_COUNT_DATA',
   'PermissionRepository',
+  'documents',
 ];
 
 const leaving = new Set<() => void>();

@@ -32,7 +32,7 @@ function columnsOf(rows, unit) {
       if (!goesOn) widths[at] = Math.max(widths[at], Math.min(28, lengthOf(text)));
     }
   const starts = [0];
-  for (const width of widths) starts.push(starts.at(-1) + (width * 0.55 + 1.4) * unit);
+  for (const [at, width] of widths.entries()) starts.push(starts[at] + (width * 0.55 + 1.4) * unit);
   return starts;
 }
 
@@ -42,8 +42,9 @@ function drawSheet(place, { rows }) {
   const height = Math.round(2.4 * unit);
   const starts = columnsOf(rows, unit);
   const paper = create('div', { className: 'paper' });
-  paper.style.cssText = `width: ${starts.at(-1)}px; height: ${rows.length * height}px`;
-  place.replaceChildren(paper);
+  paper.style.cssText = `width: ${starts[starts.length - 1]}px; height: ${rows.length * height}px`;
+  place.textContent = '';
+  place.append(paper);
 
   function drawRow(at) {
     const row = create('div', { className: 'row' });
@@ -92,7 +93,7 @@ globalThis.drawWorkbook = async (file) => {
     whole.textContent = target.closest('span')?.textContent ?? '';
   };
   const open = (sheet) => {
-    for (const tab of tabs.children) tab.ariaPressed = String(tab.textContent === sheet.name);
+    for (const tab of tabs.children) tab.setAttribute('aria-pressed', tab.textContent === sheet.name);
     whole.textContent = '';
     drawSheet(place, sheet);
   };

@@ -8,7 +8,7 @@ export const reader: Reader = {
   draw: 'drawWorkbook',
   styles: `
 .dark { color-scheme: dark; background: #000; }
-body { position: fixed; inset: 0; display: flex; flex-direction: column; font: 0.875rem sans-serif; }
+body { height: 100vh; display: flex; flex-direction: column; font: 0.875rem sans-serif; }
 main { flex: 1; overflow: auto; }
 .paper { position: relative; min-width: 100%; }
 .row { position: absolute; left: 0; right: 0; box-sizing: border-box; border-bottom: 1px solid #8883; }

@@ -10,5 +10,5 @@ export const reader: Reader = {
 section.docx { box-sizing: border-box; max-width: 100%; padding: 20px 16px !important; overflow-x: auto; }
 section.docx img, section.docx svg { max-width: 100%; }
 section.docx table { max-width: 100%; }`,
-  sources: 'img-src data: blob:; font-src data: blob:',
+  sources: 'img-src data:; font-src data:',
 };

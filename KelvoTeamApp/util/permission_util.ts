@@ -1,1 +1,0 @@
-export { PermissionHelper } from '~/core/src/util/permission_util';
