@@ -9,3 +9,6 @@ export function listenLinks(onLink: (link: string) => void): () => void {
   const listening = first.then(() => Linking.addEventListener('url', ({ url }) => onLink(url)));
   return () => void listening.then((subscription) => subscription.remove());
 }
+
+/** Has another app open an address, such as one of a phone number. A phone without such an app does nothing. */
+export const openAddress = (address: string): Promise<unknown> => Linking.openURL(address).catch(() => undefined);

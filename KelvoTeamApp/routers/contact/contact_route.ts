@@ -1,10 +1,11 @@
 import type { Users } from '~/core/src/models/contact/contact_list_model';
 import { page, value } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 export const contactRoutes = {
-  '/contact': page(empty),
-  '/contact-group': page(empty),
-  '/contact-all-user': page(empty),
-  '/contact-info-detail': page(empty, { user: value<Users>() }),
+  '/contact': page(() => import('~/KelvoTeamApp/ui/pages/contact/contact_page')),
+  '/contact-group': page(() => import('~/KelvoTeamApp/ui/pages/contact/contact_group')),
+  '/contact-all-user': page(() => import('~/KelvoTeamApp/ui/pages/contact/contact_all_user')),
+  '/contact-info-detail': page(() => import('~/KelvoTeamApp/ui/pages/contact/contact_info_detail'), {
+    user: value<Users>(),
+  }),
 };

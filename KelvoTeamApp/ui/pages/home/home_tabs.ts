@@ -17,5 +17,5 @@ export const tabs: Tab[] = [
     load: () => import('~/KelvoTeamApp/ui/pages/content_repo/content_repo_home'),
   },
   { name: 'apply', icon: 'dashboard', load: nothing },
-  { name: 'addressBook', icon: 'contacts', load: nothing },
+  { name: 'addressBook', icon: 'contacts', load: () => import('~/KelvoTeamApp/ui/pages/contact/contact_home_page') },
 ];

@@ -1,8 +1,13 @@
-import { Users } from '~/core/src/models/contact/contact_list_model';
+import { ContactListModel, Users } from '~/core/src/models/contact/contact_list_model';
 import { list } from '~/core/src/models/model';
 import { get } from '~/core/src/networking/base_api';
 
+/** Colleagues and their departments. */
 export const ContactService = {
   /** Everybody of the organisation. */
-  contactAzList: get('organization/department/0/users', list(Users)),
+  contactAzList: get('organization/department/0/users', list(Users).or([])),
+  /** The organisation with its departments; id 0 is its top. */
+  contactList: get('organization/departments/users', ContactListModel),
+  /** With whom the user has had to do lately. */
+  latestContact: get('organization/chatroom/latest', list(Users).or([])),
 };
