@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Image, View } from 'react-native';
+import { ActivityIndicator, Animated, Image, Platform, View } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { glide } from './glide';
@@ -34,16 +34,25 @@ function Loading() {
   const s = useStyles();
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
+    if (Platform.OS === 'web') return;
     const coming = Animated.sequence([Animated.delay(300), glide(opacity, 1, 150)]);
     coming.start();
     return () => coming.stop();
   }, [opacity]);
   return (
-    <Animated.View style={[s.loading, { opacity }]}>
+    <Animated.View style={[s.loading, Platform.OS === 'web' ? browserOnly : { opacity }]}>
       <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
     </Animated.View>
   );
 }
+
+/** Goes on while a browser is busy with what is to come. */
+const browserOnly = {
+  animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDelay: '300ms',
+  animationDuration: '150ms',
+  animationFillMode: 'both',
+} as object;
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   loading: { flexGrow: 1, minHeight: px(300), alignItems: 'center', justifyContent: 'center' },
