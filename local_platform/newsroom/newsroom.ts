@@ -9,6 +9,7 @@ import { type Person, samplePeople } from './people';
 import type { Piece } from './pieces';
 import { type Place, samplePlaces } from './places';
 import { sampleApprovals } from './sample_approvals';
+import { sampleNotices } from './sample_notices';
 import { samplePieces } from './sample_pieces';
 import { sampleEntries } from './sample_publications';
 
@@ -31,6 +32,7 @@ export function sampleNewsroom() {
     return history;
   };
   const repositories = new Map<Person, Piece[]>();
+  const earlier = new Map<Person, Notice[]>();
   let lastId = 20_000_000;
   return {
     people,
@@ -62,8 +64,14 @@ export function sampleNewsroom() {
     codes: new Map<string, string>(),
     /** Sign-in codes that the web console shows, and what has become of them. */
     consoleKeys: new Map<string, 'shown' | 'scanned' | 'confirmed'>([['console-1', 'shown']]),
-    /** What people were told, oldest first. */
+    /** What people were told since the newsroom opened, oldest first. */
     notices: [] as Notice[],
+    /** What somebody was told before, oldest first. */
+    earlierNoticesOf(person: Person) {
+      const notices = earlier.get(person) ?? sampleNotices(past().approvals, person);
+      earlier.set(person, notices);
+      return notices;
+    },
     uploads: [] as Upload[],
     /** What pages of the preview service show. */
     previews: [] as unknown[],

@@ -1,13 +1,15 @@
 import type { Call } from '../endpoint';
 import { now } from '../time';
 import type { Approval } from './approvals';
+import type { Newsroom } from './newsroom';
 import type { Person } from './people';
 import { hashOf } from './pieces';
 import { libraryOf } from './places';
 
 /** What happened: an approval waits for somebody, was copied to them, has passed, was rejected, or its form was printed. */
-type Event = 'approval_msg' | 'approval_cc_msg' | 'approval_pass' | 'approval_fail' | 'print';
+export type Event = 'approval_msg' | 'approval_cc_msg' | 'approval_pass' | 'approval_fail' | 'print';
 export type Notice = {
+  id: number;
   person: Person;
   /** The channel in which it appears. */
   msg_type: 'approval' | 'work';
@@ -17,31 +19,39 @@ export type Notice = {
   isRead: boolean;
 };
 
-const content = (event: Event, approval: Approval) => ({
-  msg: event,
-  data: {
-    id: String(approval.id),
-    workflow_id: approval.workflow_id,
-    msg: '',
-    repo_id: libraryOf(approval.place).id,
-    repo_type: 'pub',
-    media_id: approval.publication.id,
-    title: approval.name,
-    alias: approval.starter.alias,
-    catalog: approval.publication.source.catalog,
-    series: approval.publication.content.series,
-    state: approval.status,
-    hashid: hashOf(approval.publication),
-    approval_type: approval.approval_type,
-  },
+/** The approval that a notice is about. */
+export const subjectOf = (approval: Approval) => ({
+  id: String(approval.id),
+  workflow_id: approval.workflow_id,
+  msg: '',
+  repo_id: libraryOf(approval.place).id,
+  repo_type: 'pub',
+  media_id: approval.publication.id,
+  title: approval.name,
+  alias: approval.starter.alias,
+  catalog: approval.publication.source.catalog,
+  series: approval.publication.content.series,
+  state: approval.status,
+  hashid: hashOf(approval.publication),
+  approval_type: approval.approval_type,
 });
+
+/** All that somebody was told, newest first. */
+export function noticesOf(newsroom: Newsroom, person: Person): Notice[] {
+  const since = newsroom.notices.filter((one) => one.person === person);
+  const isKnown = ({ approval, event }: Notice) =>
+    since.some((one) => one.approval === approval && one.event === event);
+  return [...newsroom.earlierNoticesOf(person).filter((one) => !isKnown(one)), ...since].reverse();
+}
+
+export const unreadOf = (newsroom: Newsroom, person: Person, msg_type: string): number =>
+  noticesOf(newsroom, person).filter((one) => one.msg_type === msg_type && !one.isRead).length;
 
 /** Puts a notice into somebody's channel, and sends it to the app if that is open. */
 export function tell({ newsroom, notify }: Call, person: Person, event: Event, approval: Approval): void {
   const msg_type = event === 'print' ? 'work' : 'approval';
   const produce_time = now();
-  newsroom.notices.push({ person, msg_type, event, approval, produce_time, isRead: false });
-  const unread = newsroom.notices.filter((one) => one.person === person && one.msg_type === msg_type && !one.isRead);
-  const wsg_content = event === 'print' ? `审批单已生成：${approval.name}` : content(event, approval);
-  notify({ count: unread.length, msg_type, wsg_content, produce_time }, person);
+  newsroom.notices.push({ id: newsroom.newId(), person, msg_type, event, approval, produce_time, isRead: false });
+  const wsg_content = event === 'print' ? null : { msg: event, data: subjectOf(approval) };
+  notify({ count: unreadOf(newsroom, person, msg_type), msg_type, wsg_content, produce_time }, person);
 }

@@ -4,7 +4,9 @@ import { empty } from '../empty';
 export const subscribeRoutes = {
   '/subscribe-subscribeConfigListPage': page(empty),
   '/subscribe-subscribeConfigInfoPage': page(empty, { id }),
-  '/subscribe-approvalHelper': page(empty, { avatar: String }),
+  '/subscribe-approvalHelper': page(() => import('~/KelvoTeamApp/ui/pages/subscribe/subscribe_approval_helper'), {
+    avatar: String,
+  }),
   '/subscribe-mpApproval': page(empty, { avatar: String }),
   '/subscribe-subscribeSafe': page(empty, { avatar: String }),
   '/subscribe-portrayal': page(empty, { avatar: String }),

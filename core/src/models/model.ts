@@ -105,7 +105,7 @@ export function model<F extends Fields>(name: string, fields: F) {
 }
 
 /** What a reply's data is read as: a model, or a kind such as `list(User)` or `text()`. */
-export type Reader<T> = ModelType<T> | Field<T | null>;
+export type Reader<T> = ModelType<T> | Field<T | null, boolean>;
 
 /** The data of a reply. Missing data gives an empty model, the fallback of a kind, or null. */
 export function readData<T>(of: Reader<T> | undefined, data: unknown, place: string): T {

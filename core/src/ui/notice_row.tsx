@@ -9,7 +9,7 @@ type Props = {
   time: string;
   /** The picture of the channel that sends it. */
   avatar: string;
-  /** What stands on its card, up to the card's edges. */
+  /** What stands on its card. */
   children: ReactNode;
 };
 
@@ -33,10 +33,10 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   notice: { flexDirection: 'row', gap: px(8) },
   card: {
     flex: 1,
+    padding: px(12),
     borderWidth: 1,
     borderColor: colors.itemBorderLineColor,
     borderRadius: px(8),
     backgroundColor: colors.surface,
-    overflow: 'hidden',
   },
 }));

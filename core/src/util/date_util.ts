@@ -13,7 +13,7 @@ export const KelvoDateUtil = {
   getFormatTime: (time: Time) => formatTime(time, 'YYYY-MM-DD hh:mm:ss'),
   getYMDHNSFormat: (seconds: Seconds) => formatTime(ofSeconds(seconds), 'YYYY-MM-DD hh:mm:ss'),
   getCommonTimeAgo: (time: Time) => timeAgo(dateOf(time)),
-  getSubscribeTimeAgo: (seconds: Seconds) => (seconds == null ? '' : timeAgo(ofSeconds(seconds))),
+  getSubscribeTimeAgo: (seconds: Seconds, now?: number) => (seconds == null ? '' : timeAgo(ofSeconds(seconds), now)),
 };
 
 const UNREADABLE = '- -';
@@ -36,8 +36,8 @@ export function formatTime(time: Time, form: string) {
   return form.replace(/YYYY|MM|DD|hh|mm|ss/g, (part) => `${parts[part]}`.padStart(part.length, '0'));
 }
 
-function timeAgo(date: Date) {
-  const seconds = (Date.now() - date.getTime()) / 1000;
+function timeAgo(date: Date, now = Date.now()) {
+  const seconds = (now - date.getTime()) / 1000;
   const minutes = seconds / 60;
   const hours = minutes / 60;
   const days = hours / 24;

@@ -9,7 +9,11 @@ const nothing = async () => ({ default: EmptyWidget });
 
 /** The tabs of the home page; each is called by the text of its name. */
 export const tabs: Tab[] = [
-  { name: 'subscription', icon: 'subscriptions', load: nothing },
+  {
+    name: 'subscription',
+    icon: 'subscriptions',
+    load: () => import('~/KelvoTeamApp/ui/pages/subscribe/subscribe_home'),
+  },
   { name: 'approval', icon: 'verified', load: () => import('~/KelvoTeamApp/ui/pages/approval/approval_page') },
   {
     name: 'contentRepository',

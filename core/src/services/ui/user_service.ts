@@ -23,6 +23,7 @@ const personal = [
   'NOTICE_COUNT_DATA',
   'PermissionRepository',
   'documents',
+  'NOTICE_CHANNELS',
 ];
 
 const leaving = new Set<() => void>();

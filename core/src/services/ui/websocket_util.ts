@@ -12,7 +12,7 @@ export const sockets = {
   },
 
   /** Closes the connection, if any, and opens a new one for who is signed in now. */
-  initWebSocket(receptionMessage: (message: unknown) => void): void {
+  initWebSocket(receptionMessage: (message: unknown) => void, onOpen?: () => void): void {
     sockets.closed();
     if (!Global.account.isLoggedIn) return;
     let opened: WebSocket;
@@ -24,6 +24,7 @@ export const sockets = {
       return;
     }
     channel = opened;
+    opened.onopen = () => channel === opened && onOpen?.();
     opened.onmessage = ({ data }) => {
       if (channel === opened) receptionMessage(data);
     };

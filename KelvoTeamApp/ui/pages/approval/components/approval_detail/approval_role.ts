@@ -56,7 +56,8 @@ export function nodeIdOf(datum: Datum, logs: ApprovalDetailLogs | undefined, pur
   return [...places, logs?.currentProcesses?.[0]?.id].map(wholeNumber).find((id) => id !== undefined);
 }
 
-function wholeNumber(value: Id | string | null | undefined): Id | undefined {
+/** A number that names something, also as digits; undefined for anything else. */
+export function wholeNumber(value: Id | string | null | undefined): Id | undefined {
   if (!/^\d+$/.test(String(value))) return undefined;
   return Number.isSafeInteger(Number(value)) ? Number(value) : BigInt(value as Id);
 }

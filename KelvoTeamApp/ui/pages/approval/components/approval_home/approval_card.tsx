@@ -24,15 +24,17 @@ export function CardFace({ style, onPress, children }: FaceProps) {
   );
 }
 
+type PlaceAndTimeProps = { datum: Datum; isProcessed?: boolean; placeLabel?: string };
+
 /** Where it is to appear, and when it was started or, in the list of what the user has decided, last changed. */
-export function PlaceAndTime({ datum, isProcessed = false }: { datum: Datum; isProcessed?: boolean }) {
+export function PlaceAndTime({ datum, isProcessed = false, placeLabel = S.publish }: PlaceAndTimeProps) {
   const { postTo, createdAt, updatedAt } = datum;
   const seconds = isProcessed ? updatedAt : createdAt;
   const time = KelvoDateUtil.getFormatTimeDetail(seconds === null ? null : new Date(seconds * 1000));
   return (
     <>
       {/* As wide as the label below it. */}
-      {postTo ? <Line label={`${S.publish}\u3000`} value={postTo} /> : null}
+      {postTo ? <Line label={`${placeLabel}\u3000`} value={postTo} /> : null}
       <Line label={isProcessed ? S.updateTime : S.sponsorTime} value={time} />
     </>
   );

@@ -1,0 +1,61 @@
+import { Image, View } from 'react-native';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
+import { type ImageName, img } from '~/core/src/ui/images';
+import { ApprovalStateTag } from '../approval_state_tag';
+
+type Props = {
+  /** The kinds of content that are to be decided on. */
+  kinds: string[] | null;
+  status: number | null;
+  agree: () => unknown;
+  reject: () => unknown;
+};
+
+/** The foot of a card that waits for the user: what it holds, and the decision or what has become of it. */
+export function DecisionBar({ kinds, status, agree, reject }: Props) {
+  const s = useStyles();
+  const isDecided = status === ApprovalState.passed || status === ApprovalState.rejected;
+  return (
+    <View style={s.bar}>
+      <ContentTypeIcon kinds={kinds ?? []} />
+      {isDecided ? (
+        <ApprovalStateTag state={status} />
+      ) : (
+        <>
+          <BorderButton width={76} height={32} text={S.reject} fontSize={13} onPressed={reject} />
+          <BackgroundBtn width={76} height={32} text={S.agree} fontSize={13} onPressed={agree} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const typeImages: [kind: string, image: ImageName, label: string][] = [
+  ['doc', 'approval/manuscript_type.png', '稿件'],
+  ['audio', 'approval/voice_type.png', '音频'],
+  ['video', 'approval/video_type.png', '视频'],
+  ['img', 'approval/image_type.png', '图片'],
+  ['live', 'approval/live_type.png', '直播'],
+  ['h5', 'approval/h5_type.png', 'H5'],
+  ['other', 'approval/other_type.png', '其他'],
+];
+
+/** One picture for what is to be decided: the first kind of this table that it holds. */
+function ContentTypeIcon({ kinds }: { kinds: string[] }) {
+  const s = useStyles();
+  const found = typeImages.find(([kind]) => kinds.includes(kind));
+  return (
+    <View style={s.type}>
+      {found ? <Image source={img(found[1])} style={s.typeImage} aria-label={found[2]} /> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  bar: { minHeight: px(42), flexDirection: 'row', alignItems: 'center', paddingTop: px(10), gap: px(12) },
+  type: { flex: 1 },
+  typeImage: { width: px(22), height: px(22) },
+}));

@@ -1,0 +1,78 @@
+import { bool, id, int, type JsonObject, kind, list, model, one, text } from '~/core/src/models/model';
+
+/** A text that counts only when it is one of these. */
+const oneOf = (...known: string[]) =>
+  kind<string | null>('text', (json) => (typeof json === 'string' ? (known.includes(json) ? json : null) : undefined));
+
+/** Written back, a key has another name. */
+const renamed = (json: JsonObject, from: string, to: string): JsonObject =>
+  Object.fromEntries(Object.entries(json).map(([key, value]) => [key === from ? to : key, value]));
+
+/** A step that waits for a decision. */
+export class CurrentProcessesHelper extends model('CurrentProcessesHelper', {
+  id: int(),
+  /** Who may decide. */
+  uid: list(text).required,
+  nodeStatus: int('node_status'),
+  dependent: bool(),
+}) {}
+
+export class UserModel extends model('UserModel', { uid: text(), updatedAt: int('updated_at') }) {}
+
+export class ProcessLogs extends model('ProcessLogs', {
+  id: int(),
+  msg: text(),
+  users: list(UserModel).required,
+  updatedAt: int('updated_at'),
+}) {}
+
+/** The approval that a notice of the approval helper is about. */
+export class MsgClass extends model('MsgClass', {
+  nid: id(),
+  id: text(),
+  workflowId: text('workflow_id'),
+  msg: oneOf('审批通过', '审批失败', '')(),
+  repoId: int('repo_id'),
+  repoType: oneOf('pub')('repo_type'),
+  mediaId: int('media_id'),
+  title: text(),
+  /** Whose name begins the notice. */
+  alias: text(),
+  catalog: oneOf('doc')(),
+  series: oneOf('imagetext')(),
+  state: int(),
+  /** What has happened: "approval_msg", "approval_pass", "approval_fail" or "approval_cc_msg". */
+  t: text(),
+  time: int(),
+  hashid: text(),
+  approvalType: int('approval_type'),
+  postTo: text('post_to'),
+  untilNow: text('until_now'),
+  isurgent: int(),
+  /** The step that waits, as digits. */
+  curprocessId: text('curprocess_id'),
+  fileTypes: list(text, 'file_types'),
+  processesLogs: list(ProcessLogs, 'processes_logs'),
+  currentProcesses: list(CurrentProcessesHelper, 'current_processes'),
+  isTransfer: int('is_transfer'),
+}) {
+  override toJson(): JsonObject {
+    return renamed(super.toJson(), 'curprocess_id', 'curprocessId');
+  }
+}
+
+/** A notice of the approval helper. */
+export class Notice extends model('Notice', {
+  t: oneOf('normal')(),
+  state: int(),
+  msg: one(MsgClass).required,
+  createdAt: int('created_at'),
+  /** Below 2 the approval goes on. */
+  processesStatus: int('processes_status'),
+}) {
+  override toJson(): JsonObject {
+    return renamed(super.toJson(), 'processes_status', 'processeStatus');
+  }
+}
+
+export class ApprovalHelper extends model('ApprovalHelper', { notices: list(Notice).required, count: int() }) {}

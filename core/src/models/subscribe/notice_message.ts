@@ -1,0 +1,58 @@
+import { int, isObject, json, model, one, text } from '~/core/src/models/model';
+
+/** The approval that a notice is about. */
+export class Data extends model('Data', {
+  id: text(),
+  workflowId: text('workflow_id'),
+  msg: text(),
+  repoId: int('repo_id'),
+  repoType: text('repo_type'),
+  mediaId: int('media_id'),
+  title: text(),
+  /** Who has submitted it. */
+  alias: text(),
+  catalog: text(),
+  series: text(),
+  state: int(),
+  hashid: text(),
+  approvalType: int('approval_type'),
+}) {}
+
+/** What an approval's notice says: what has happened, and to what. */
+export class WsgContent extends model('WsgContent', { msg: text(), data: one(Data) }) {}
+
+const SOMETHING_NEW = '您有新的审批消息，请注意查收';
+
+const ended: Record<string, string> = {
+  approval_pass: '您提交的一项内容已审批通过',
+  approval_fail: '您提交的一项内容已被驳回',
+  approval_cc_msg: '有1项内容提交，并抄送给您',
+};
+
+/** What has happened to an approval in one line; undefined for a kind that the app does not know. */
+export const approvalText = (kind: string | null | undefined, sender: string | null | undefined): string | undefined =>
+  kind === 'approval_msg' ? `${sender ?? ''}提交了1项内容，待您审批` : ended[kind ?? ''];
+
+/** Approvals of the newsroom, and of official accounts. */
+export const isAboutApprovals = (msgType: string | null): boolean =>
+  msgType === 'approval' || msgType === 'mp_approval';
+
+/** A notice as it comes over the socket. */
+export class NoticeMessage extends model('NoticeMessage', {
+  /** How many of its channel wait to be read, this one included. */
+  count: int(),
+  msgType: text('msg_type'),
+  /** An object, a text or nothing. */
+  wsgContent: json('wsg_content'),
+  /** In seconds. */
+  produceTime: int('produce_time'),
+}) {
+  /** What its channel shows of it. */
+  get wsgText(): string {
+    const { wsgContent: content, msgType } = this;
+    if (!isAboutApprovals(msgType)) return content === null || content === '' ? SOMETHING_NEW : '';
+    if (typeof content === 'string') return content;
+    const { msg, data } = isObject(content) ? WsgContent.fromJson(content) : {};
+    return approvalText(msg, data?.alias) ?? SOMETHING_NEW;
+  }
+}
