@@ -25,5 +25,6 @@ export function useLeaving(open: Dialog[]): Dialog[] {
     const timer = setTimeout(() => setLeaving([]), LEAVING);
     return () => clearTimeout(timer);
   }, [leaving]);
-  return leaving;
+  // A browser can bring one back at once.
+  return leaving.filter(({ key }) => open.every((one) => one.key !== key));
 }

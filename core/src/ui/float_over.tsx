@@ -6,6 +6,8 @@ import { useInView } from './in_view';
 
 /** From the edges and from what it must not cover. */
 const GAP = 16;
+/** So far down it is out of sight. */
+const AWAY = 120;
 /** A list that has not moved for so many milliseconds rests. */
 const REST = 200;
 
@@ -69,8 +71,7 @@ function createFloat(isFocused: () => boolean) {
     moveTo(bottom + GAP - room.bottom);
   }
   function moved(by: number) {
-    const height = boxOf(button.current)?.height ?? 0;
-    if (by > 0) moveTo(height + 2 * GAP);
+    if (by > 0) moveTo(AWAY);
     else if (by < 0 && target > 0) moveTo(0);
     clearTimeout(rest);
     rest = setTimeout(settle, REST);
