@@ -68,7 +68,7 @@ const useStyles = makeStyles(
       borderRadius: px(40),
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: colors.secondaryVariant,
+      backgroundColor: colors.filled,
     },
     large: { fontSize: px(32), color: '#FFFFFF' },
   }),
