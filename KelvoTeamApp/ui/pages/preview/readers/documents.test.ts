@@ -1,0 +1,28 @@
+import { placeOf } from './documents';
+import { officeKindOf } from './office_kind';
+
+test.each([
+  ['https://a.example/plan.docx', 'Download/plan.docx'],
+  ['https://a.example/plan.docx?sign=1', 'Download/plan.docx?sign=1'],
+  ['https://a.example/', undefined],
+  ['https://a.example/..', undefined],
+  ['plan.docx', undefined],
+  ['', undefined],
+  [null, undefined],
+])('%s lies at %s', (url, place) => expect(placeOf(url)).toBe(place));
+
+test('a name that no phone would take gets a short one, its own', () => {
+  const name = encodeURIComponent('一份名字非常长的采访提纲'.repeat(4));
+  const [one, other] = [placeOf(`https://a.example/${name}`), placeOf(`https://a.example/${name}2`)];
+  expect(one).toMatch(/^Download\/\w{32}$/);
+  expect(other).not.toBe(one);
+});
+
+test.each([
+  ['https://a.example/plan.DOCX?file=a/b.xls#c.ppt', 'officedoc', 'word'],
+  ['https://a.example/data.xls', 'officedoc', 'sheet'],
+  ['https://a.example/upload/5f2c', 'officeppt', 'slides'],
+  ['https://a.example/v1.2/upload', 'officeexcel', 'sheet'],
+  ['https://a.example/old.doc', 'officedoc', undefined],
+  [null, 'officedoc', 'word'],
+])('%s in the catalog %s is read as %s', (url, catalog, kind) => expect(officeKindOf({ url, catalog })).toBe(kind));
