@@ -2,10 +2,10 @@ import { Image, View } from 'react-native';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { type ImageName, img } from '~/core/src/ui/images';
 import { Text } from '~/core/src/ui/text';
-import { ApprovalStateTag } from '../approval_state_tag';
 
 type Props = {
   starter: { userAlias: string | null; userAvatar: string | null };

@@ -3,12 +3,13 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { Datum } from '~/core/src/models/approval/datum';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { ApprovalCard, CardFace } from '~/core/src/ui/approval/approval_card';
+import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
-import { ApprovalStateTag } from '../approval_state_tag';
-import { ApprovalCard, CardFace, Duration, PlaceAndTime } from './approval_card';
+import { Duration, PlaceAndTime } from './approval_facts';
 import { ApprovalTitle } from './approval_title';
 import { openApproval, openStarter } from './open_from_list';
 

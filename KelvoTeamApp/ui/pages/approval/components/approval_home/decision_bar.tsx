@@ -1,10 +1,9 @@
 import { Image, View } from 'react-native';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
-import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
+import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
+import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { type ImageName, img } from '~/core/src/ui/images';
-import { ApprovalStateTag } from '../approval_state_tag';
 
 type Props = {
   /** The kinds of content that are to be decided on. */
@@ -24,10 +23,7 @@ export function DecisionBar({ kinds, status, agree, reject }: Props) {
       {isDecided ? (
         <ApprovalStateTag state={status} />
       ) : (
-        <>
-          <BorderButton width={76} height={32} text={S.reject} fontSize={13} onPressed={reject} />
-          <BackgroundBtn width={76} height={32} text={S.agree} fontSize={13} onPressed={agree} />
-        </>
+        <RejectAgreeButton width={76} height={32} fontSize={13} reject={reject} agree={agree} />
       )}
     </View>
   );

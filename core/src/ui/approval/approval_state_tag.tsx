@@ -12,14 +12,24 @@ const tags: Record<number, Tag> = {
   [ApprovalState.revoked]: { text: () => S.hasRevocation, light: ['#000000', '#E1E1E1'], dark: ['#FFFFFF', '#3A3A3C'] },
 };
 
+type Props = {
+  state: number | null | undefined;
+  /** What the tag of a revoked approval says. */
+  revoked?: string;
+};
+
 /** How an approval stands, in its colours. */
-export function ApprovalStateTag({ state }: { state: number | null | undefined }) {
+export function ApprovalStateTag({ state, revoked }: Props) {
   const s = useStyles();
   const { isDarkMode } = useLook();
   const tag = tags[state ?? 0];
   if (!tag) return null;
   const [color, backgroundColor] = isDarkMode ? tag.dark : tag.light;
-  return <Text style={[s.tag, { color, backgroundColor }]}>{tag.text()}</Text>;
+  return (
+    <Text style={[s.tag, { color, backgroundColor }]}>
+      {(state === ApprovalState.revoked && revoked) || tag.text()}
+    </Text>
+  );
 }
 
 const useStyles = makeStyles(({ px, text }) => ({

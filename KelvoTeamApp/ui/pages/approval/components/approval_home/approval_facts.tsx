@@ -1,0 +1,34 @@
+import type { Datum } from '~/core/src/models/approval/datum';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Line } from '~/core/src/ui/approval/approval_card';
+import { Text } from '~/core/src/ui/text';
+import { KelvoDateUtil } from '~/core/src/util/date_util';
+
+type PlaceAndTimeProps = { datum: Datum; isProcessed?: boolean; placeLabel?: string };
+
+/** Where it is to appear, and when it was started or, in the list of what the user has decided, last changed. */
+export function PlaceAndTime({ datum, isProcessed = false, placeLabel = S.publish }: PlaceAndTimeProps) {
+  const { postTo, createdAt, updatedAt } = datum;
+  const seconds = isProcessed ? updatedAt : createdAt;
+  const time = KelvoDateUtil.getFormatTimeDetail(seconds === null ? null : new Date(seconds * 1000));
+  return (
+    <>
+      {/* As wide as the label below it. */}
+      {postTo ? <Line label={`${placeLabel}\u3000`} value={postTo} /> : null}
+      <Line label={isProcessed ? S.updateTime : S.sponsorTime} value={time} />
+    </>
+  );
+}
+
+/** How long it has been waiting, or how long it took. */
+export function Duration({ label, datum }: { label: string; datum: Datum }) {
+  return <Text style={useStyles().label}>{`${label}${datum.untilNow ?? ''}`}</Text>;
+}
+
+const useStyles = makeStyles(
+  ({ colors, text }) => ({
+    label: { ...text.bodyText3, color: colors.itemSubTitleColor },
+  }),
+  1.42,
+);
