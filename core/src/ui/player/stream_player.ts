@@ -30,7 +30,8 @@ export function createStreamPlayer() {
   function empty(state: State) {
     const { video } = now();
     set({ ...nothing, state });
-    video?.release();
+    // Only once no view shows it any more.
+    if (video) setTimeout(video.release);
   }
 
   const player = {
