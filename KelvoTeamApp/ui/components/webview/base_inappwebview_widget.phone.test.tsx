@@ -7,6 +7,7 @@ import { BaseConfig } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
 import { OverlayHost } from '~/core/src/ui/overlay';
 import type { PageControl, PageHandlers } from '~/device/page_bridge';
+import { InAPage } from '~/tests/in_a_page';
 import { BaseInappWebviewWidget } from './base_inappwebview_widget';
 
 type Event = { nativeEvent: object; preventDefault?: () => void };
@@ -77,6 +78,7 @@ const open = (handlers: PageHandlers = {}) =>
       />
       <OverlayHost />
     </SafeAreaProvider>,
+    { wrapper: InAPage },
   );
 const insets = { top: 0, bottom: 0, left: 0, right: 0 };
 
