@@ -15,9 +15,9 @@ export const docRoutes = {
   '/doc-live': page(empty),
   '/doc-h5-new': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/h5_new'), editing),
   '/doc-news': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/news'), editing),
-  '/doc-gallery': page(empty, { hashid: optionalText }),
-  '/doc-video': page(empty, { hashid: optionalText }),
-  '/doc-svideo': page(empty, { hashid: optionalText }),
+  '/doc-gallery': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/gallery'), editing),
+  '/doc-video': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/video'), editing),
+  '/doc-svideo': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/svideo'), editing),
   '/doc-link': page(empty),
   '/doc-edit-image': page(empty),
 };

@@ -15,8 +15,6 @@ import type { Handed } from './loaded_manuscript';
 export type Template = Handed & {
   series: 'imagetext' | 'atlas' | 'video' | 'svideo' | 'h5';
   title: DocLine;
-  /** The name under which the title is saved; without it "alias", and on an update "title" too. */
-  titleAs?: 'alias' | 'title';
   /** Lines that are checked together with the title. */
   lines?: DocLine[];
   /** What is saved besides. */
@@ -29,24 +27,29 @@ export type Template = Handed & {
 
 /** Creates a manuscript or updates it, and knows what has not been saved yet. */
 export function useSaving(template: Template) {
-  const { series, manuscript, title, titleAs, lines = [], content, text, check, isUnsaved } = template;
+  const { series, manuscript, title, lines = [], content, text, check, isUnsaved } = template;
   const [doc, setDoc] = useState(manuscript);
   const fields = writeJson([title.value, content]);
   const [saved, setSaved] = useState({ fields: isUnsaved ? '' : fields, html: text?.editor.initial });
   const hasNewFields = fields !== saved.fields;
   const isNew = !doc?.hashid;
 
+  /** Pages with media name the title as they were opened, the others by both names once the platform knows the manuscript. */
+  function titleNames() {
+    if (series === 'imagetext' || series === 'h5') return isNew ? ['alias'] : ['alias', 'title'];
+    return [manuscript?.hashid ? 'title' : 'alias'];
+  }
+
   async function save(): Promise<boolean> {
     const areLinesGood = [title, ...lines].map((line) => line.check()).every(Boolean);
     if (!areLinesGood || (check && !(await check()))) return false;
     const html = await text?.editor.getContent().catch(() => undefined);
-    const titles = titleAs ? [titleAs] : isNew ? ['alias'] : ['alias', 'title'];
     const body = {
       series,
       directory_id: doc?.directoryId ?? 0,
       repository_id: doc?.repositoryId ?? Global.account.repositoryId ?? 0,
       ...content,
-      ...Object.fromEntries(titles.map((name) => [name, title.value])),
+      ...Object.fromEntries(titleNames().map((name) => [name, title.value])),
       ...(text && { [text.as]: html }),
     };
     // Without its text nothing may take the place of what is stored.
@@ -73,7 +76,8 @@ export function useSaving(template: Template) {
     /** As another page would take it over. */
     async present(): Promise<JsonObject> {
       const html = text && { [text.as === 'payload' ? 'payload_html' : text.as]: await text.editor.latest() };
-      return { ...doc?.toJson(), alias: title.value, ...content, ...html };
+      // What was stored by the web console would be read from elsewhere.
+      return { ...doc?.toJson(), doc_source: 0, alias: title.value, ...content, ...html };
     },
   };
 }

@@ -1,0 +1,80 @@
+import { Image, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { img } from '~/core/src/ui/images';
+import { IjKPlayerWidget } from '~/core/src/ui/player/ijkplayer_widget';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
+import type { Film } from './use_film';
+
+/** Plays the film of a manuscript, or has one chosen. */
+export function FilmBox({ film }: { film: Film }) {
+  const s = useStyles();
+  if (!film.url) return <VideoSelectionWidget film={film} />;
+  return (
+    <View style={s.box}>
+      <IjKPlayerWidget url={film.url} />
+      <Tap label="移除视频" onPress={film.remove} style={s.corner}>
+        <View style={s.disc}>
+          <FaIconWidget icon="close" size={16} color="#FFFFFF" />
+        </View>
+      </Tap>
+    </View>
+  );
+}
+
+function VideoSelectionWidget({ film }: { film: Film }) {
+  const s = useStyles();
+  return (
+    <View style={s.box}>
+      <Tap isArea onPress={film.pick} style={s.empty}>
+        <Image source={img('content_repo/upload_image_icon.png')} style={s.picture} />
+        <Text style={s.hint}>请添加视频~</Text>
+        <View style={s.pill}>
+          <Text style={s.pillText}>上传视频</Text>
+          <Image source={img('icons/arrow_forwrad.png')} style={s.arrow} />
+        </View>
+      </Tap>
+      {film.state === 'idle' ? null : (
+        <UploadCover progress={film.progress} hasFailed={film.state === 'failed'} onRetry={film.pick} />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  box: { height: px(212), flexShrink: 1, marginTop: px(12), overflow: 'hidden' },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px(8),
+    backgroundColor: colors.touched,
+  },
+  picture: { width: px(100), height: px(100) },
+  hint: { ...text.caption, color: colors.quiet },
+  pill: {
+    position: 'absolute',
+    right: px(20),
+    bottom: px(10),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: px(12),
+    paddingRight: px(4),
+    paddingVertical: px(2),
+    borderRadius: px(20),
+    backgroundColor: '#000000B3',
+  },
+  pillText: { ...text.caption4, color: '#FFFFFF' },
+  arrow: { width: px(17), height: px(17) },
+  corner: { position: 'absolute', top: 0, right: 0, padding: px(10) },
+  disc: {
+    width: px(34),
+    height: px(34),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px(17),
+    backgroundColor: '#00000066',
+  },
+}));

@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import { Image as PackedImage, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { img } from '~/core/src/ui/images';
+import { showSimpleDialog } from '~/core/src/ui/simple_dialog';
+import { Tap } from '~/core/src/ui/tap';
+import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
+import { addressOf } from '../templates/mixins/media_record';
+import type { Gallery, Picture } from './gallery';
+
+/** The side of a tile in design pixels. */
+export const TILE = 102;
+
+const menu = [
+  { value: true, label: '删除图片' },
+  { value: false, label: '取消' },
+];
+
+type Props = { picture: Picture; number: number; gallery: Gallery };
+
+/** A picture of the gallery, with how its upload goes. */
+export function ImageItem({ picture, number, gallery }: Props) {
+  const s = useStyles();
+  const { file, record, state } = picture;
+  const remove = () => gallery.remove(picture);
+  const askToRemove = async () => {
+    if (await showSimpleDialog(menu)) remove();
+  };
+  return (
+    <View style={s.place}>
+      <Tap label={`图片${number}`} onPress={state === 'there' ? askToRemove : undefined} style={s.tile}>
+        {file ? (
+          // A photo of twelve megapixels is read no larger than its tile.
+          <Image source={{ uri: file.uri }} enforceEarlyResizing recyclingKey={file.uri} style={s.picture} />
+        ) : (
+          <CustomNetworkImage url={record && addressOf(record)} />
+        )}
+      </Tap>
+      {state === 'there' ? null : (
+        <View style={[s.tile, s.above]}>
+          <UploadCover
+            isSmall
+            progress={state === 'uploading' ? gallery.progress : undefined}
+            hasFailed={state === 'failed'}
+            onRetry={() => gallery.retry(picture)}
+          />
+        </View>
+      )}
+      {state === 'there' || state === 'failed' ? (
+        <Tap label={`删除图片${number}`} onPress={remove} style={s.delete}>
+          <PackedImage source={img('icons/delete.png')} style={s.cross} />
+        </Tap>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  place: { width: px(TILE), height: px(TILE), marginRight: px(8) },
+  tile: {
+    width: '100%',
+    height: '100%',
+    overflow: 'hidden',
+    borderRadius: px(6),
+    backgroundColor: colors.itemThickDividerLineColor,
+  },
+  above: { position: 'absolute', backgroundColor: 'transparent' },
+  picture: { width: '100%', height: '100%' },
+  delete: { position: 'absolute', top: 0, right: 0, width: 40, height: 40, alignItems: 'flex-end', padding: px(4) },
+  cross: { width: px(22), height: px(22) },
+}));

@@ -1,0 +1,41 @@
+import { writeJson } from '~/core/src/models/json';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { showSureOrCancelIosDialog } from '~/core/src/ui/sure_or_cancel_dialog';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { AddGalleryWidget } from '../gallery/add_gallery_widget';
+import { useGallery } from '../gallery/gallery';
+import { DescribedTemplate } from './mixins/described_template';
+import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+import { storedMedia } from './mixins/media_record';
+
+/** Pictures in a row, with a title and a description. */
+export default function DocGallery(from: PageProps<'/doc-gallery'>) {
+  return <LoadedManuscript {...from}>{(handed) => <Pictures {...handed} />}</LoadedManuscript>;
+}
+
+const style = writeJson({ alias: '三图' });
+
+function Pictures(handed: Handed) {
+  const { gallery, pictures } = useGallery(storedMedia(handed.manuscript));
+  const records = pictures.flatMap(({ record }) => record ?? []);
+  const isComplete = records.length === pictures.length;
+
+  async function check() {
+    if (records.length === 0) customTextSnackBar('图集不能为空', 3000);
+    if (records.length === 0 || isComplete) return isComplete && records.length > 0;
+    return (await showSureOrCancelIosDialog('未上传成功的图片将不会被保存在稿件中，您确定要保存吗？')) === true;
+  }
+
+  return (
+    <DescribedTemplate
+      {...handed}
+      series="atlas"
+      titleHint="请输入图集标题"
+      content={{ payload: writeJson(records), style }}
+      check={check}
+      isUploading={!isComplete}
+    >
+      <AddGalleryWidget gallery={gallery} pictures={pictures} />
+    </DescribedTemplate>
+  );
+}

@@ -1,0 +1,29 @@
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Form } from '~/core/src/ui/form';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { FilmBox } from '../film/film_box';
+import { useFilm } from '../film/use_film';
+import { DocField, useDocTitle } from './mixins/doc_line';
+import { DocTemplate } from './mixins/doc_mixin';
+import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+
+/** A short film, which needs no more than a title. */
+export default function DocSvideo(from: PageProps<'/doc-svideo'>) {
+  return <LoadedManuscript {...from}>{(handed) => <ShortVideo {...handed} />}</LoadedManuscript>;
+}
+
+function ShortVideo(handed: Handed) {
+  const s = useStyles();
+  const title = useDocTitle(handed.manuscript?.alias);
+  const film = useFilm(handed.manuscript, '小视频不能为空');
+  return (
+    <DocTemplate {...handed} {...film.template} series="svideo" title={title}>
+      <Form>
+        <FilmBox film={film} />
+        <DocField line={title} placeholder="请输入小视频标题" style={s.title} />
+      </Form>
+    </DocTemplate>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({ title: { fontSize: px(26), fontWeight: '500' } }));

@@ -1,0 +1,19 @@
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { FilmBox } from '../film/film_box';
+import { useFilm } from '../film/use_film';
+import { DescribedTemplate } from './mixins/described_template';
+import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+
+/** A film with a title and a description. */
+export default function DocVideo(from: PageProps<'/doc-video'>) {
+  return <LoadedManuscript {...from}>{(handed) => <Video {...handed} />}</LoadedManuscript>;
+}
+
+function Video(handed: Handed) {
+  const film = useFilm(handed.manuscript, '视频不能为空');
+  return (
+    <DescribedTemplate {...handed} {...film.template} series="video" titleHint="请输入视频标题" nextRest={1000}>
+      <FilmBox film={film} />
+    </DescribedTemplate>
+  );
+}
