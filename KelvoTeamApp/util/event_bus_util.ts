@@ -9,8 +9,6 @@ export type EventType = {
   searchHistoryTag: string;
   searchHistoryLatestResult: undefined;
   searchPageChange: number;
-  commentKeyword: string;
-  commentBatchKeyword: string;
   /** What the user decides, and whether the platform takes it. */
   approval_decided: { workflowId: string | null; status: number; isTaken: Promise<boolean> };
   /** What the platform has taken: where it was decided, and how. */
@@ -19,11 +17,8 @@ export type EventType = {
   approval_count: undefined;
   /** The workflow id of the approval that its starter has taken back. */
   approval_cancel: string | null;
-  workbenchBatch_allSelect: boolean;
-  workbenchBatch_singleSelect: object;
-  workbenchBatch_handleSelect: { isAllSelect: boolean; singleOrList: 0 | 1 | 2; selectModel?: unknown };
-  workbenchBatch_refresh: undefined;
-  workbenchBatch_refreshBatch: string;
+  /** Comments have another state now. */
+  workbenchBatch_refreshBatch: undefined;
   /** The workflow id of the approval that was rejected on its own page. */
   approvalRejectBack: string | null;
   subscribeHomeRefresh: undefined;

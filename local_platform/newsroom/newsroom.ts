@@ -4,11 +4,13 @@ import { now } from '../time';
 import type { Upload } from '../uploads';
 import { addressOf } from './addresses';
 import type { Approval } from './approvals';
+import type { Comment } from './comments';
 import type { Notice } from './notices';
 import { type Person, samplePeople } from './people';
 import type { Piece } from './pieces';
 import { type Place, samplePlaces } from './places';
 import { sampleApprovals } from './sample_approvals';
+import { sampleComments } from './sample_comments';
 import { sampleNotices } from './sample_notices';
 import { samplePieces } from './sample_pieces';
 import { sampleEntries } from './sample_publications';
@@ -33,6 +35,7 @@ export function sampleNewsroom() {
   };
   const repositories = new Map<Person, Piece[]>();
   const earlier = new Map<Person, Notice[]>();
+  let comments: Comment[] | undefined;
   let lastId = 20_000_000;
   return {
     people,
@@ -48,6 +51,11 @@ export function sampleNewsroom() {
     /** What stands in the lists of channels. */
     get entries() {
       return past().entries;
+    },
+    /** What readers have written below published pieces, newest first. */
+    get comments() {
+      comments ??= sampleComments(past().publications, past().entries);
+      return comments;
     },
     /** All that somebody's repository and its bin hold. */
     piecesOf(person: Person) {

@@ -9,7 +9,9 @@ export const workbenchRoutes = {
     { apps: value<AppModel[]>() },
     value<{ sortSelectList: AppModel[]; allmodelList: AppModel[] }>(),
   ),
-  '/workbench-comment': page(empty),
-  '/workbench-batch': page(empty, { repo_id: optionalId }),
+  '/workbench-comment': page(() => import('~/KelvoTeamApp/ui/pages/workbench/workbench_comment')),
+  '/workbench-batch': page(() => import('~/KelvoTeamApp/ui/pages/workbench/workbench_comment_batch'), {
+    repo_id: optionalId,
+  }),
   '/workbench-official-account-approval': page(empty),
 };

@@ -1,9 +1,10 @@
 import { Image } from 'react-native';
-import { useLook } from '~/core/src/theme/look';
+import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type IconName, IconWidget } from '~/core/src/ui/icon';
 import { img } from '~/core/src/ui/images';
 import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
 type OnTap = { onTap: () => unknown };
@@ -22,6 +23,16 @@ export function BarIconButton({ icon, label, size = 18, onTap }: Props) {
   return (
     <Tap label={label} onPress={onTap} style={s.sign}>
       <IconWidget icon={icon} size={size} color={onTap ? undefined : colors.faint} />
+    </Tap>
+  );
+}
+
+/** The one step of a page, as a word in its bar. */
+export function BarWordButton({ text, onTap }: OnTap & { text: string }) {
+  const s = useBarStyles();
+  return (
+    <Tap onPress={onTap} style={s.word}>
+      <Text style={s.label}>{text}</Text>
     </Tap>
   );
 }
@@ -52,3 +63,11 @@ const useStyles = makeStyles(({ px }) => ({
   search: { height: 44, justifyContent: 'center', paddingRight: 20 },
   glass: { width: 20, height: 20 },
 }));
+
+const useBarStyles = makeStyles(
+  ({ px, colors, text }) => ({
+    word: { height: 44, justifyContent: 'center', paddingHorizontal: px(18) },
+    label: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
+  }),
+  IN_BARS,
+);

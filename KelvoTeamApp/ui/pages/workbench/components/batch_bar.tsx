@@ -1,0 +1,94 @@
+import { View } from 'react-native';
+import type { CommentListModel } from '~/core/src/models/workbench/comment_list_model';
+import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
+import { S } from '~/core/src/texts/l10n';
+import { IN_BARS } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BottomBar } from '~/core/src/ui/bottom_bar';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
+import { choose } from '~/core/src/ui/choice_sheet';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { KvyToast } from '~/core/src/ui/overlay';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { useGuard } from '~/core/src/ui/use_action';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { CommentState } from './comments';
+
+/** Sent in place of a state: the readers who wrote these comments may write no more. */
+const MUTE = 11;
+
+const changeOf = (comment: CommentListModel, state: number) => ({
+  repository_id: comment.repoId,
+  gid: comment.gid,
+  media_id: comment.mediaId,
+  title: comment.title,
+  content: comment.content,
+  owner_user_id: comment.ownerUser?.userId ?? null,
+  state,
+});
+
+async function commentUpdate(selected: CommentListModel[], state: number) {
+  const comments = selected.map((comment) => changeOf(comment, state));
+  const { data } = await WorkBenchService.commentUpdate({ comments });
+  if (data !== 'update succ') return KvyToast.buildToast(S.operateFailed);
+  EventBusUtil.fire('workbenchBatch_refreshBatch');
+  KvyToast.buildToast(S.operateSuccess);
+}
+
+type Props = {
+  /** That of the comments in view. */
+  state: CommentState;
+  selected: CommentListModel[];
+  isAllSelect: boolean;
+  allSelect: (isAll: boolean) => void;
+};
+
+/** What can be done with the selected comments. */
+export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
+  const s = useStyles();
+  const guard = useGuard();
+  function change(next: number) {
+    if (selected.length === 0) return KvyToast.buildToast('选择内容不能为空');
+    if (next === state)
+      return KvyToast.buildToast(next === CommentState.passed ? '已通过评论无需再次通过' : '已屏蔽评论无需再次屏蔽');
+    return guard(() => commentUpdate(selected, next));
+  }
+  async function showMore() {
+    const next = await choose({ choices: [{ value: MUTE, label: '禁言' }], chosen: undefined });
+    if (next !== undefined) await change(next);
+  }
+  return (
+    <BottomBar>
+      <View style={s.row}>
+        <Tap role="checkbox" aria-checked={isAllSelect} style={s.word} onPress={() => allSelect(!isAllSelect)}>
+          <FaIconWidget
+            icon={isAllSelect ? 'circleCheck' : 'circle'}
+            size={20}
+            color={isAllSelect ? s.all.color : s.none.color}
+          />
+          <Text style={s.label}>全选</Text>
+        </Tap>
+        <Tap style={s.word} onPress={showMore}>
+          <Text style={s.label}>更多</Text>
+        </Tap>
+        <View style={s.decisions}>
+          <BorderButton text="屏蔽" width={76} onPressed={() => change(CommentState.shielded)} />
+          <BackgroundBtn text="通过" width={76} onPressed={() => change(CommentState.passed)} />
+        </View>
+      </View>
+    </BottomBar>
+  );
+}
+
+const useStyles = makeStyles(
+  ({ px, colors, text }) => ({
+    row: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
+    word: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingRight: px(8) },
+    label: { ...text.bodyText2, color: colors.itemTitleColor },
+    none: { color: colors.quiet },
+    all: { color: colors.secondaryVariant },
+    decisions: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: px(10) },
+  }),
+  IN_BARS,
+);

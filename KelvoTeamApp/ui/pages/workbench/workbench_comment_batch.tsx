@@ -1,0 +1,44 @@
+import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
+import { Page } from '~/core/src/ui/page';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
+import { BatchBar } from './components/batch_bar';
+import { CommentTabs } from './components/comment_tabs';
+import { type CommentQuery, useComments } from './components/comments';
+import { CommentBatchItem } from './components/workbench_comment_batch_item';
+
+/** Passes, shields and mutes many comments at once. */
+export default function WorkBenchCommentBatch() {
+  const close = useClose();
+  return (
+    <Page title={S.commentsManage} actions={<BarWordButton text={S.complete} onTap={() => close()} />}>
+      <CommentTabs>{(query) => <SelectableComments {...query} />}</CommentTabs>
+    </Page>
+  );
+}
+
+/** The marks of a tab are its own, and so is what becomes of them. */
+function SelectableComments(query: CommentQuery) {
+  const { list, marked } = useComments(query);
+  return (
+    <>
+      <PagedList list={list} endText="">
+        {(comment) => (
+          <CommentBatchItem
+            comment={comment}
+            keyword={query.keyword}
+            isSelect={marked.has(comment)}
+            selectClick={() => marked.toggle(comment)}
+          />
+        )}
+      </PagedList>
+      <BatchBar
+        state={query.state}
+        selected={marked.among(list.rows)}
+        isAllSelect={list.rows.length > 0 && list.rows.every(marked.has)}
+        allSelect={(isAll) => marked.only(isAll ? list.rows : [])}
+      />
+    </>
+  );
+}
