@@ -1,5 +1,6 @@
 import { mediaRoutes } from '~/core/src/router/media_routes';
 import { page } from '~/core/src/router/route_table';
+import { officialAccountRoutes } from '~/official_account_approval/route/routers';
 import { approvalRoutes } from './approval/approval_route';
 import { commonRoutes } from './common/common_route';
 import { contactRoutes } from './contact/contact_route';
@@ -41,4 +42,5 @@ export const routes = {
   ...teamRoutes,
   ...scanRoutes,
   ...statisticsRoutes,
+  ...officialAccountRoutes,
 };

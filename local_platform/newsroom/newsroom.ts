@@ -14,6 +14,8 @@ import { sampleComments } from './sample_comments';
 import { sampleNotices } from './sample_notices';
 import { samplePieces } from './sample_pieces';
 import { sampleEntries } from './sample_publications';
+import { sampleSubmissions } from './sample_submissions';
+import type { Submission } from './submissions';
 
 /** One working newsroom. Endpoints answer from it and change it, and so may tests. */
 export type Newsroom = ReturnType<typeof sampleNewsroom>;
@@ -33,6 +35,7 @@ export function sampleNewsroom() {
     history ??= sampleHistory(people, places);
     return history;
   };
+  let submissions: Submission[] | undefined;
   const repositories = new Map<Person, Piece[]>();
   const earlier = new Map<Person, Notice[]>();
   let comments: Comment[] | undefined;
@@ -56,6 +59,11 @@ export function sampleNewsroom() {
     get comments() {
       comments ??= sampleComments(past().publications, past().entries);
       return comments;
+    },
+    /** What official accounts have sent, newest first. */
+    get submissions() {
+      submissions ??= sampleSubmissions(people);
+      return submissions;
     },
     /** All that somebody's repository and its bin hold. */
     piecesOf(person: Person) {

@@ -32,6 +32,10 @@ const latest: Record<string, (call: OwnCall) => Latest | undefined> = {
     const news = newsroom.publications.find(isStanding);
     return news && { time: news.updated_at, msg: { type: '要闻', title: news.content.alias } };
   },
+  mp_approval({ newsroom }) {
+    const [latest] = newsroom.submissions;
+    return latest && { time: latest.commit_time, msg: { sender: latest.account.name, approval_type: 'approval_msg' } };
+  },
   portrait: () => ({ time: now() - 9 * 3600, msg: { slogan: '您昨天的内容画像已生成' } }),
   security: () => ({ time: now() - 30 * 3600, msg: { slogan: '您的账号在新设备上登录' } }),
 };

@@ -4,14 +4,10 @@ import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
 export type EventType = {
   baseWebViewLoadUrl: string | undefined;
   jsSdkSendMessage: string;
+  /** A list has been pulled: what waits is counted anew. */
   officialApprovalNoticeRefresh: undefined;
-  searchKeyword: string;
-  changeGroup: undefined;
-  approvalOperate: undefined;
-  /** The workflow id of the item. */
-  approval_operate_helper: string;
-  /** The code of the refusal. */
-  approvalOperationFailed: number;
+  /** The workflow id of the item that has been decided. */
+  approvalOperate: string | null;
 };
 
 export const EventBusUtil = createEventBus<EventType>();

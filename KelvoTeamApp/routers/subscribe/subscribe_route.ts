@@ -7,7 +7,6 @@ export const subscribeRoutes = {
   '/subscribe-approvalHelper': page(() => import('~/KelvoTeamApp/ui/pages/subscribe/subscribe_approval_helper'), {
     avatar: String,
   }),
-  '/subscribe-mpApproval': page(empty, { avatar: String }),
   '/subscribe-subscribeSafe': page(empty, { avatar: String }),
   '/subscribe-portrayal': page(empty, { avatar: String }),
   '/subscribe-workHelper': page(empty, { avatar: String }),

@@ -13,5 +13,4 @@ export const workbenchRoutes = {
   '/workbench-batch': page(() => import('~/KelvoTeamApp/ui/pages/workbench/workbench_comment_batch'), {
     repo_id: optionalId,
   }),
-  '/workbench-official-account-approval': page(empty),
 };

@@ -15,18 +15,20 @@ type Props<T> = {
 /** Offers a few things in a sheet and gives the chosen one; undefined when the user turns away. */
 export const choose = <T,>(offer: Props<T>): Promise<T | undefined> => showDialog<T>(<ChoiceSheet {...offer} />);
 
-function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
+/** For choices that may still change while it is open; `choose` opens all others. */
+export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
   const s = useStyles();
   const close = useClose();
   return (
     <BottomSheet>
       <ScrollView contentContainerStyle={s.choices}>
         {choices.length === 0 ? <Text style={s.none}>暂无内容</Text> : null}
-        {choices.map(({ value, label }) => {
+        {choices.map(({ value, label }, at) => {
           const isChosen = value === chosen;
           return (
             <Tap
-              key={label}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two may have one name, and a name can change with a count.
+              key={at}
               role="radio"
               aria-checked={isChosen}
               style={[s.choice, isChosen && s.chosen]}

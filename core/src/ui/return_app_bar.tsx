@@ -8,7 +8,8 @@ import { Tap } from './tap';
 import { Text } from './text';
 
 type Props = {
-  title?: string | null;
+  /** A text, or something that takes its place. */
+  title?: ReactNode;
   /** Stands beside the chevron. */
   returnTitle?: string;
   /** Takes the place of closing the page. */
@@ -35,7 +36,7 @@ export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, c
   return (
     <AppBar
       {...bar}
-      title={<AppBarTitle title={title} />}
+      title={typeof title === 'string' ? <AppBarTitle title={title} /> : title}
       leading={
         leading ?? (
           <Tap label="返回" onPress={returnTapCallback ?? back} style={[s.back, returnTitle === undefined && s.wide]}>

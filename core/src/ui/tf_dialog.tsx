@@ -10,11 +10,11 @@ import { Text } from './text';
 const LONGEST = 100;
 
 /** Asks why something is rejected. The reason may be empty; undefined when the user turns away. */
-export const askReason = (): Promise<string | undefined> => showDialog<string>(<TFDialog />);
+export const askReason = (typed = ''): Promise<string | undefined> => showDialog<string>(<TFDialog typed={typed} />);
 
-function TFDialog() {
+function TFDialog({ typed }: { typed: string }) {
   const s = useStyles();
-  const [reason, setReason] = useState('');
+  const [reason, setReason] = useState(typed);
   const [isFocused, setFocused] = useState(true);
   const close = useClose();
   return (

@@ -22,16 +22,16 @@ test('listeners hear of the types they asked for: later, in order, once for each
 });
 
 test('nothing comes after the end of listening, nor from another bus or from before', async () => {
-  const bus = createEventBus<{ approval_operate_helper: undefined }>();
+  const bus = createEventBus<{ approvalOperate: undefined }>();
   const calls: string[] = [];
-  bus.fire('approval_operate_helper');
-  const stop = bus.listen('approval_operate_helper', () => calls.push('ended'));
-  bus.listen('approval_operate_helper', () => calls.push('listening'));
-  ModuleBus.fire('approval_operate_helper', 'w1');
+  bus.fire('approvalOperate');
+  const stop = bus.listen('approvalOperate', () => calls.push('ended'));
+  bus.listen('approvalOperate', () => calls.push('listening'));
+  ModuleBus.fire('approvalOperate', 'w1');
   await heard();
   expect(calls).toEqual([]);
 
-  bus.fire('approval_operate_helper');
+  bus.fire('approvalOperate');
   stop();
   await heard();
   expect(calls).toEqual(['listening']);

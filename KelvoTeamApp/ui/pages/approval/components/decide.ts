@@ -2,9 +2,9 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { Id } from '~/core/src/models/model';
 import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
-import { canDecide, decideOnce } from '~/core/src/ui/decide_once';
+import { decisionAbout } from '~/core/src/ui/approval/decision';
+import { decideOnce } from '~/core/src/ui/decide_once';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
-import { askReason } from '~/core/src/ui/tf_dialog';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** About the step `id` of an approval: 3 agrees, 2 rejects with a reason. */
@@ -44,24 +44,16 @@ export function useDecision(
   source: Source,
   onAgreed?: () => void,
 ) {
-  async function send(id: Id, choice: { checked: 3 } | { checked: 2; msg: string }) {
-    const isTaken = decideOnce(id, () => decide({ workflow_id: workflowId, id, ...choice }, source));
-    if (!isTaken) return;
-    const status = choice.checked === 3 ? ApprovalState.passed : ApprovalState.rejected;
+  return decisionAbout(id, async (reason) => {
+    const step = id as Id;
+    const choice = reason === undefined ? ({ checked: 3 } as const) : ({ checked: 2, msg: reason } as const);
+    const isTaken = decideOnce(step, () => decide({ workflow_id: workflowId, id: step, ...choice }, source));
+    if (!isTaken) return undefined;
+    const status = reason === undefined ? ApprovalState.passed : ApprovalState.rejected;
     EventBusUtil.fire('approval_decided', { workflowId, status, isTaken });
     // A list shows by itself what becomes of a card.
-    const isAgreed = (await (source === 'list' ? isTaken : EasyLoadingInit.during(isTaken))) && choice.checked === 3;
-    if (isAgreed) onAgreed?.();
-  }
-  const whenMeant = (act: (id: Id) => Promise<void>) => async () => {
-    if (id == null) customTextSnackBar(S.operateError);
-    else if (canDecide(id)) await act(id);
-  };
-  return {
-    agree: whenMeant((id) => send(id, { checked: 3 })),
-    reject: whenMeant(async (id) => {
-      const msg = await askReason();
-      if (msg !== undefined) await send(id, { checked: 2, msg });
-    }),
-  };
+    const isOver = await (source === 'list' ? isTaken : EasyLoadingInit.during(isTaken));
+    if (isOver && reason === undefined) onAgreed?.();
+    return isOver;
+  });
 }

@@ -1,0 +1,99 @@
+import { Image, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { ApprovalCard, CardFace, Line } from '~/core/src/ui/approval/approval_card';
+import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
+import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
+import { NetIconAvatarWidget } from '~/core/src/ui/avatars';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { img } from '~/core/src/ui/images';
+import { Text } from '~/core/src/ui/text';
+import type { Item } from '../../request/models';
+import { TextLimitDisplay } from '../../widget/text_limit_display';
+import { decisionOn } from '../decide';
+import { ContentType, type Kind } from '../kinds';
+import { openItem } from '../open_item';
+
+type Props = {
+  kind: Kind;
+  item: Item;
+  /** The list in which it stands: 1 what waits, 2 what was decided, 3 copies. */
+  source: number;
+};
+
+/** What an official account has sent: with the decision while it waits, then with what has become of it. */
+export function ApprovalListItem({ kind, item, source }: Props) {
+  const s = useStyles();
+  const isWaiting = source === 1;
+  const isComment = kind.type === ContentType.comment;
+  const tag = isWaiting ? null : <ApprovalStateTag state={item.status} revoked="撤销" />;
+  const facts = kind.facts(item).map(([label, value]) => <Line key={label} label={label} value={value} />);
+  return (
+    <ApprovalCard>
+      <View>
+        <CardFace
+          style={isWaiting ? s.above : undefined}
+          onPress={isComment ? undefined : () => openItem(kind.type, item, source)}
+        >
+          <View style={s.title}>
+            {kind.hasSeries ? <SeriesSign series={item.series} /> : null}
+            <Text style={s.name} numberOfLines={kind.titleLines}>
+              {kind.title(item)}
+            </Text>
+          </View>
+          {isComment ? <TextLimitDisplay text={item.content ?? ''} id={item.workflowId ?? ''} /> : null}
+          {!isComment && facts}
+          <View style={s.foot}>
+            {isComment ? <View style={s.account}>{facts}</View> : <Account item={item} />}
+            {tag}
+          </View>
+        </CardFace>
+      </View>
+      {isWaiting ? (
+        <>
+          <DividerWidget />
+          <View style={s.decision}>
+            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, item, 'card')} />
+          </View>
+        </>
+      ) : null}
+    </ApprovalCard>
+  );
+}
+
+function Account({ item }: { item: Item }) {
+  const s = useStyles();
+  return (
+    <View style={s.account}>
+      <NetIconAvatarWidget url={item.mpLogo} size={20} />
+      <Text style={s.accountName} numberOfLines={1}>
+        {item.mpName}
+      </Text>
+    </View>
+  );
+}
+
+const series = {
+  video: ['official_account_approval/content/video.png', '视频'],
+  svideo: ['official_account_approval/content/svideo.png', '小视频'],
+  live: ['official_account_approval/content/live.png', '直播'],
+} as const;
+const article = ['official_account_approval/content/doc.png', '图文'] as const;
+
+/** The sign of a content, before its title. */
+export function SeriesSign({ series: name }: { series: string | null }) {
+  const s = useStyles();
+  const [image, label] = series[name as keyof typeof series] ?? article;
+  return <Image source={img(image)} aria-label={label} style={s.sign} />;
+}
+
+const useStyles = makeStyles(({ px, scale, text }) => ({
+  /** The decision stands below. */
+  above: { marginBottom: 0 },
+  title: { flexDirection: 'row', gap: px(5) },
+  sign: { width: px(17), height: px(17), marginTop: (scale(px(20)) - px(17)) / 2 },
+  name: { ...text.headline3, flex: 1, lineHeight: px(20), fontWeight: '500' },
+  foot: { minHeight: px(24), flexDirection: 'row', alignItems: 'center', gap: px(8) },
+  account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px(5) },
+  accountName: { ...text.caption4, flex: 1 },
+  decision: { paddingTop: px(10) },
+}));

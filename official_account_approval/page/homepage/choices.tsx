@@ -1,0 +1,39 @@
+import type { Id } from '~/core/src/models/model';
+import { showDialog } from '~/core/src/router/router';
+import { ChoiceSheet } from '~/core/src/ui/choice_sheet';
+import { type Kind, kinds } from '../kinds';
+import { askCounts, askGroups, useHomeData } from './home_data';
+
+type Group = { id: Id; name: string };
+
+/** Offers the groups of accounts. Those that have not come are asked for once more. */
+export function chooseGroup(chosen: Id): Promise<Group | undefined> {
+  if (!useHomeData.getState().groups) void askGroups();
+  return showDialog<Group>(<GroupSheet chosen={chosen} />);
+}
+
+function GroupSheet({ chosen }: { chosen: Id }) {
+  const groups = useHomeData((home) => home.groups) ?? [];
+  const all: Group[] = [
+    { id: 0, name: '全部分组' },
+    ...groups.map(({ id, alias }) => ({ id: id ?? 0, name: alias ?? '' })),
+  ];
+  return (
+    <ChoiceSheet
+      choices={all.map((group) => ({ value: group, label: group.name }))}
+      chosen={all.find(({ id }) => id === chosen)}
+    />
+  );
+}
+
+/** Offers the kinds with what waits of each, counted anew meanwhile. */
+export function chooseKind(chosen: Kind, groupId: Id): Promise<Kind | undefined> {
+  void askCounts(groupId);
+  return showDialog<Kind>(<KindSheet chosen={chosen} />);
+}
+
+function KindSheet({ chosen }: { chosen: Kind }) {
+  const counts = useHomeData((home) => home.counts);
+  const labelOf = ({ label, count }: Kind) => (counts[count] > 0 ? `${label} (待审${counts[count]})` : label);
+  return <ChoiceSheet choices={kinds.map((kind) => ({ value: kind, label: labelOf(kind) }))} chosen={chosen} />;
+}

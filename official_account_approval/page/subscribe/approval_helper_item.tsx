@@ -1,0 +1,82 @@
+import { Image, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CardFace, Line } from '~/core/src/ui/approval/approval_card';
+import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { type ImageName, img } from '~/core/src/ui/images';
+import { NoticeRow } from '~/core/src/ui/notice_row';
+import { Toast } from '~/core/src/ui/overlay';
+import { Text } from '~/core/src/ui/text';
+import type { Notice } from '../../request/models';
+import { decisionOn } from '../decide';
+import { ContentType, kindOf, timeOf } from '../kinds';
+import { openItem } from '../open_item';
+
+/** What has happened, after the account's name. */
+function sentence(type: number | null): string {
+  if (!kindOf(type)) return '';
+  if (type === ContentType.comment) return '内容被评论了，待您审批';
+  return type === ContentType.account ? '申请入驻平台，待您审批' : '提交了1项内容，待您审批';
+}
+
+function open({ contentType, msg, ...notice }: Notice) {
+  if (contentType === ContentType.comment)
+    return Toast.showSuccess('该消息为评论审批，请在该页面直接审批或至墨汀号审批模块内审批');
+  return openItem(contentType, { ...notice, hashId: msg.hashId, commitId: msg.commitId });
+}
+
+/** A notice about an item, with the decision if it waits for the user. */
+export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar: string }) {
+  const s = useStyles();
+  const { msg, contentType, createdTime, workflowId } = notice;
+  const kind = kindOf(contentType);
+  const isWaiting = kind !== undefined && notice.needCheck === true;
+  return (
+    <NoticeRow time={timeOf(createdTime, false)} avatar={avatar}>
+      <CardFace style={isWaiting ? s.above : undefined} onPress={kind && (() => open(notice))}>
+        <Text style={s.sentence} numberOfLines={2}>{`${notice.mpName ?? ''}${sentence(contentType)}`}</Text>
+        <DividerWidget />
+        <Text style={s.title} numberOfLines={2}>
+          {msg.title}
+        </Text>
+        <Line label="审批类型" value={kind?.label ?? ''} />
+        <Line label="发起时间" value={timeOf(createdTime)} />
+      </CardFace>
+      {isWaiting ? (
+        <>
+          <DividerWidget />
+          <View style={s.decision}>
+            <SeriesIcon series={msg.series} />
+            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { ...msg, workflowId }, 'notice')} />
+          </View>
+        </>
+      ) : null}
+    </NoticeRow>
+  );
+}
+
+const article = ['approval/manuscript_type.png', '图文'] as const;
+const series: Record<string, readonly [ImageName, label: string]> = {
+  video: ['approval/video_type.png', '视频'],
+  svideo: ['approval/svideo_type.png', '小视频'],
+  live: ['approval/live_type.png', '直播'],
+  h5: ['approval/h5_type.png', 'H5'],
+  atlas: article,
+  imagetext: article,
+};
+
+/** What kind of content it is about, if that is known. */
+function SeriesIcon({ series: name }: { series: string | null }) {
+  const s = useStyles();
+  const [image, label] = series[name ?? ''] ?? [];
+  return image ? <Image source={img(image)} aria-label={label} style={s.series} /> : <View />;
+}
+
+const useStyles = makeStyles(({ px, text }) => ({
+  /** The decision stands below. */
+  above: { marginBottom: 0 },
+  sentence: { ...text.bodyText2, fontWeight: '700' },
+  title: text.bodyText2,
+  decision: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: px(10) },
+  series: { width: px(18), height: px(18) },
+}));

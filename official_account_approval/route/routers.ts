@@ -1,0 +1,22 @@
+import { optionalId, page } from '~/core/src/router/route_table';
+
+const item = { hashId: '', workflowId: '', mpUid: '', source: 1 };
+
+/** The pages of this module by their paths. The app has them among its own. */
+export const officialAccountRoutes = {
+  '/workbench-official-account-approval': page(() => import('../page/homepage/homepage')),
+  '/subscribe-mpApproval': page(() => import('../page/subscribe/subscribe_mp_approval_page'), { avatar: '' }),
+
+  // "source" is the list that opened it: 1 what waits, 2 what was decided, 3 copies.
+  '/content-approval-detail-page': page(() => import('../page/detail/item_detail'), item),
+  '/activity-approval-detail-page': page(() => import('../page/detail/item_detail'), item),
+  '/questionnaire-detail-page': page(() => import('../page/detail/item_detail'), item),
+  '/topic-approval-detail-page': page(() => import('../page/detail/item_detail'), {
+    commitId: optionalId,
+    workflowId: '',
+    mpUid: '',
+    approvalType: '',
+    source: 1,
+  }),
+  '/official-account-detail-page': page(() => import('../page/detail/item_detail'), { workflow_id: '' }),
+};

@@ -1,0 +1,54 @@
+import { useRecyclingState } from '@shopify/flash-list';
+import { Image, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { firstCharacters } from '~/core/src/util/characters';
+
+/** Two lines never hold more characters than this, so that no longer text needs to be measured. */
+const SURELY_LONG = 300;
+
+/** A text of which two lines show, and the rest after a tap. It lies in a list, where `id` names its row. */
+export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
+  const s = useStyles();
+  const [isOpen, setOpen] = useRecyclingState(false, [id]);
+  const [isMeasuredLong, setMeasuredLong] = useRecyclingState<boolean | undefined>(undefined, [id, text, s]);
+  const isLong = text.length > SURELY_LONG || isMeasuredLong;
+  const shown = isOpen ? text : firstCharacters(text, SURELY_LONG);
+  const lines = isOpen ? 99 : 2;
+  return (
+    <View style={s.row}>
+      {/* What is measured shows no more than it will, so that nothing moves. */}
+      <View style={isLong === undefined ? s.twoLines : s.whole}>
+        <Text
+          style={s.text}
+          numberOfLines={isLong === undefined ? undefined : lines}
+          onLayout={
+            isLong === undefined
+              ? ({ nativeEvent }) => setMeasuredLong(nativeEvent.layout.height > s.twoLines.maxHeight + 1)
+              : undefined
+          }
+        >
+          {shown}
+        </Text>
+      </View>
+      <View style={s.sign}>
+        {isLong ? (
+          <Tap label={isOpen ? '收起' : '展开'} hitSlop={13} onPress={() => setOpen(!isOpen)}>
+            <Image source={img(isOpen ? 'icons/tx_shrink.png' : 'icons/tx_expand.png')} style={s.picture} />
+          </Tap>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, scale }) => ({
+  row: { flexDirection: 'row', gap: px(2) },
+  twoLines: { flex: 1, maxHeight: scale(px(39)), overflow: 'hidden' },
+  whole: { flex: 1 },
+  text: { fontSize: px(13), lineHeight: px(19.5) },
+  sign: { width: px(18), justifyContent: 'flex-end' },
+  picture: { width: px(18), height: px(18) },
+}));
