@@ -73,9 +73,45 @@ const emoji = (seed: number): string =>
 <path d="${at(mouths, seed)}" fill="none" stroke="#000" stroke-width="5" stroke-linecap="round"/>`,
   );
 
+/** The printed form of an approval, from afar. */
+const form = (seed: number): string =>
+  svg(
+    480,
+    300,
+    `<rect width="480" height="300" fill="#fff"/><text x="240" y="46" font-size="24" text-anchor="middle">稿件审批表</text>
+<path d="M40 70h400v200H40zM40 110h400M40 150h400M40 190h400M160 70v120M300 70v40" fill="none" stroke="#999"/>
+<g font-size="15" fill="#444"><text x="60" y="96">编号</text><text x="180" y="96">SP${seed}</text><text x="320" y="96">已审批</text><text x="60" y="136">标题</text><text x="60" y="176">发布到</text><text x="60" y="220">审批意见：同意发布。</text></g>`,
+  );
+
+/** A tall poster in one colour. */
+const poster = (seed: number): string =>
+  svg(
+    375,
+    667,
+    `<linearGradient id="p" x2="0" y2="1"><stop stop-color="${at(colours, seed)}"/><stop offset="1" stop-color="#fff"/></linearGradient>
+<rect width="375" height="667" fill="url(#p)"/><g fill="#fff"><rect x="62" y="170" width="250" height="330" rx="18" opacity=".85"/><circle cx="187" cy="120" r="34"/></g>
+<path d="M90 220h190M90 260h150M90 300h190M90 340h120M90 380h170" stroke="${at(colours, seed)}" stroke-width="10" stroke-linecap="round" opacity=".4"/>`,
+  );
+
+const words = '地铁 夜市 体检 暴雨 古桥 图书馆 花期 公交 新能源 社区 高考 马拉松'.split(' ');
+/** The words of a day, the more frequent ones larger. */
+const cloud = (seed: number): string =>
+  svg(
+    600,
+    300,
+    words
+      .map((word, index) => {
+        const size = 20 + ((index * 7 + seed * 5) % 34);
+        return `<text x="${70 + (index % 4) * 145}" y="${70 + Math.floor(index / 4) * 95}" font-size="${size}" text-anchor="middle" fill="${at(colours, index + seed)}">${word}</text>`;
+      })
+      .join(''),
+  );
+
+const drawings = { emoji, form, poster, cloud, avatar, list: avatar };
+
 /** Draws the picture of an address: "/pictures/avatar/1001.svg", "/pictures/scene/7.svg", or that of a helper. */
 export function picture(path: string): string {
   const seed = Number(/(\d+)\.svg$/.exec(path)?.[1] ?? 0);
-  if (path.includes('/emoji/')) return emoji(seed);
-  return /\/(avatar|list)\//.test(path) ? avatar(seed) : scene(seed);
+  const drawing = Object.entries(drawings).find(([kind]) => path.includes(`/${kind}/`));
+  return (drawing?.[1] ?? scene)(seed);
 }

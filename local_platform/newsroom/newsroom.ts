@@ -9,6 +9,7 @@ import type { Notice } from './notices';
 import { type Person, samplePeople } from './people';
 import type { Piece } from './pieces';
 import { type Place, samplePlaces } from './places';
+import { sampleSafetyLogs } from './safety';
 import { sampleApprovals } from './sample_approvals';
 import { sampleComments } from './sample_comments';
 import { sampleNotices } from './sample_notices';
@@ -88,6 +89,12 @@ export function sampleNewsroom() {
       earlier.set(person, notices);
       return notices;
     },
+    /** What happened to people's accounts, oldest first. */
+    safetyLogs: sampleSafetyLogs(people),
+    /** When somebody last read a channel, by "uid msg_type". */
+    readAt: new Map<string, number>(),
+    /** Channels that somebody has left, by "uid id". */
+    left: new Set<string>(),
     uploads: [] as Upload[],
     /** What pages of the preview service show. */
     previews: [] as unknown[],

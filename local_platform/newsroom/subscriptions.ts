@@ -1,58 +1,97 @@
 import type { OwnCall } from '../endpoint';
 import { now } from '../time';
 import { addressOf } from './addresses';
-import { noticesOf, unreadOf } from './notices';
+import { noticesOf } from './notices';
 import { isStanding } from './publications';
 
 /** Channels that one can follow. Some are for other apps. */
-const channels = [
-  { id: 1, msg_type: 'approval', title: '审批助手' },
-  { id: 2, msg_type: 'mp_approval', title: '墨汀号审批' },
-  { id: 3, msg_type: 'daily', title: '今日动态' },
-  { id: 4, msg_type: 'work', title: '工作小助手' },
-  { id: 5, msg_type: 'portrait', title: '每日画像' },
-  { id: 6, msg_type: 'security', title: '安全助手' },
-  { id: 7, msg_type: 'email', title: '私信' },
+export const channels = [
+  { id: 1, msg_type: 'approval', title: '审批助手', desc: '待您审批和已有结果的内容', is_default: true },
+  { id: 2, msg_type: 'mp_approval', title: '墨汀号审批', desc: '移动审批，高效处理', is_default: false },
+  { id: 3, msg_type: 'daily', title: '今日动态', desc: '全社每小时发布的新闻', is_default: false },
+  { id: 4, msg_type: 'work', title: '工作小助手', desc: '打印好的审批单', is_default: true },
+  { id: 5, msg_type: 'portrait', title: '每日画像', desc: '读者每天在看什么', is_default: false },
+  { id: 6, msg_type: 'security', title: '安全助手', desc: '账号的登录和变更', is_default: true },
+  { id: 7, msg_type: 'email', title: '私信', desc: '', is_default: true },
 ];
 
-type Latest = { time: number; msg: object };
+const midnight = () => new Date().setHours(0, 0, 0, 0) / 1000;
 
-/** The latest message of each kind of channel. */
-const latest: Record<string, (call: OwnCall) => Latest | undefined> = {
-  approval({ newsroom, person }) {
-    const notice = noticesOf(newsroom, person).find((one) => one.msg_type === 'approval');
-    const sender = notice?.approval.starter.alias;
-    return notice && { time: notice.produce_time, msg: { sender, approval_type: notice.event } };
+type Latest = { time: number; msg: object };
+type News = { latest?: Latest | undefined; unread: number };
+
+function approvalNews({ newsroom, person }: OwnCall, type: 'approval' | 'work'): News {
+  const notices = noticesOf(newsroom, person).filter((one) => one.msg_type === type);
+  const [notice] = notices;
+  const unread = notices.filter((one) => !one.isRead).length;
+  if (!notice) return { unread };
+  const { event, approval, produce_time: time } = notice;
+  const slogan = `审批单已生成：${approval.name}`;
+  const msg = type === 'work' ? { slogan } : { sender: approval.starter.alias, approval_type: event };
+  return { latest: { time, msg }, unread };
+}
+
+/** What is new in each channel since `readAt`. */
+const news: Record<string, (call: OwnCall, readAt: number) => News> = {
+  approval: (call) => approvalNews(call, 'approval'),
+  work: (call) => approvalNews(call, 'work'),
+  daily({ newsroom }, readAt) {
+    const standing = newsroom.publications.filter(isStanding).sort((a, b) => b.updated_at - a.updated_at);
+    const [first] = standing;
+    const msg = { type: first?.category?.alias ?? '要闻', title: first?.content.alias };
+    return {
+      latest: first && { time: first.updated_at, msg },
+      unread: standing.filter((one) => one.updated_at > readAt).length,
+    };
   },
-  work({ newsroom, person }) {
-    const notice = noticesOf(newsroom, person).find((one) => one.msg_type === 'work');
-    return notice && { time: notice.produce_time, msg: { slogan: `审批单已生成：${notice.approval.name}` } };
+  portrait: (_, readAt) => ({
+    latest: { time: midnight(), msg: { slogan: '您昨天的内容画像已生成' } },
+    unread: Number(midnight() > readAt),
+  }),
+  security({ newsroom, person }, readAt) {
+    const logs = newsroom.safetyLogs.filter((one) => one.person === person);
+    const last = logs.at(-1);
+    const slogan = last?.type ? '您的账号信息已变更' : '您的账号在新设备上登录';
+    return { latest: last && { time: last.at, msg: { slogan } }, unread: logs.filter((one) => one.at > readAt).length };
   },
-  daily({ newsroom }) {
-    const news = newsroom.publications.find(isStanding);
-    return news && { time: news.updated_at, msg: { type: '要闻', title: news.content.alias } };
-  },
-  mp_approval({ newsroom }) {
+  mp_approval({ newsroom }, readAt) {
     const [latest] = newsroom.submissions;
-    return latest && { time: latest.commit_time, msg: { sender: latest.account.name, approval_type: 'approval_msg' } };
+    const msg = { sender: latest?.account.name, approval_type: 'approval_msg' };
+    return {
+      latest: latest && { time: latest.commit_time, msg },
+      unread: newsroom.submissions.filter((one) => one.commit_time > readAt).length,
+    };
   },
-  portrait: () => ({ time: now() - 9 * 3600, msg: { slogan: '您昨天的内容画像已生成' } }),
-  security: () => ({ time: now() - 30 * 3600, msg: { slogan: '您的账号在新设备上登录' } }),
 };
+
+/** The app knows the channel of official accounts by no number. */
+export const channelCalled = (id: number) => channels.find((one) => one.id === (id || 2));
+
+export const isFollowed = ({ newsroom, person }: OwnCall, id: number): boolean =>
+  !newsroom.left.has(`${person.uid} ${id}`);
 
 /** The channels that somebody follows, as the app lists them. */
 export const followedBy = (call: OwnCall) =>
-  channels.map(({ id, msg_type, title }) => {
-    const { time = null, msg = null } = latest[msg_type]?.(call) ?? {};
-    return {
-      name: title,
-      msg_type,
-      default_slogan: '',
-      msg,
-      time,
-      avatar: addressOf(`pictures/list/${id}.svg`),
-      unread_count: unreadOf(call.newsroom, call.person, msg_type),
-      is_default: 1,
-      assistant_id: id,
-    };
-  });
+  channels
+    .filter(({ id }) => isFollowed(call, id))
+    .map(({ id, msg_type, title, is_default }) => {
+      const readAt = call.newsroom.readAt.get(`${call.person.uid} ${msg_type}`) ?? now() - 1800;
+      const { latest, unread } = news[msg_type]?.(call, readAt) ?? { unread: 0 };
+      return {
+        name: title,
+        msg_type,
+        default_slogan: '',
+        msg: latest?.msg ?? null,
+        time: latest?.time ?? null,
+        avatar: addressOf(`pictures/list/${id}.svg`),
+        unread_count: unread,
+        is_default: Number(is_default),
+        assistant_id: id,
+      };
+    });
+
+/** All notices of a type count as read. */
+export function markRead({ newsroom, person }: OwnCall, msg_type: string): void {
+  newsroom.readAt.set(`${person.uid} ${msg_type}`, now());
+  for (const one of noticesOf(newsroom, person)) if (one.msg_type === msg_type) one.isRead = true;
+}

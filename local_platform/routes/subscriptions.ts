@@ -1,6 +1,9 @@
 import { type Endpoint, endpoint, Refusal } from '../endpoint';
+import { addressOf, scene } from '../newsroom/addresses';
+import { dailyNews, portraits } from '../newsroom/daily';
 import { type Notice, noticesOf, subjectOf } from '../newsroom/notices';
-import { followedBy } from '../newsroom/subscriptions';
+import { safetyPage } from '../newsroom/safety';
+import { channelCalled, channels, followedBy, isFollowed, markRead } from '../newsroom/subscriptions';
 import { currentProcesses, lasted, postTo } from './approval_lists';
 
 const remarks: Partial<Record<Notice['event'], string>> = { approval_pass: '审批通过', approval_fail: '审批失败' };
@@ -37,14 +40,21 @@ const noticeReply = ({ id, event, approval, produce_time, isRead }: Notice) => {
 
 const approvalKinds = ['approval_msg', 'approval_pass', 'approval_fail', 'approval_cc_msg'];
 
+const configOf = (channel: (typeof channels)[number] | undefined) => ({
+  ...channel,
+  parent_id: 0,
+  platform_id: 1,
+  image: addressOf(`pictures/list/${channel?.id}.svg`),
+  created_at: '2023-03-01T09:00:00+08:00',
+  updated_at: '2023-03-01T09:00:00+08:00',
+});
+
 /** Channels that one follows, and their notices. */
 export const subscriptions = {
   'GET notice/subscribe/latest': endpoint({}, (_, call) => followedBy(call)),
   'POST notice/subscribe/readed': endpoint(
     { msg_type: ['approval', 'mp_approval', 'work', 'portrait', 'security', 'daily'] },
-    ({ msg_type }, { newsroom, person }) => {
-      for (const one of noticesOf(newsroom, person)) if (one.msg_type === msg_type) one.isRead = true;
-    },
+    ({ msg_type }, call) => markRead(call, msg_type),
   ),
   'POST notice/msg': endpoint(
     { offset: 'int', limit: [10], state: [2], notice_types: 'text[]' },
@@ -53,6 +63,59 @@ export const subscriptions = {
         throw new Refusal(400, `notice_types must be ${approvalKinds.join(', ')}`, 400);
       const found = noticesOf(newsroom, person).filter((one) => one.msg_type === 'approval');
       return { notices: found.slice(offset, offset + 10).map(noticeReply), count: found.length };
+    },
+  ),
+  'GET notice/work': endpoint({ offset: 'int', limit: ['10'] }, ({ offset }, { newsroom, person }) => {
+    const forms = noticesOf(newsroom, person).filter((one) => one.msg_type === 'work');
+    return {
+      data: forms.slice(offset, offset + 10).map(({ approval, produce_time }) => ({
+        workflow_id: approval.workflow_id,
+        approval_id: `SP${approval.id}`,
+        created_by: approval.starter.alias,
+        source: addressOf(`pictures/form/${approval.id}.svg`),
+        created_at: produce_time,
+      })),
+    };
+  }),
+  'POST approval/export/pdf': endpoint({ name: 'text', content: 'text' }, ({ content }) => {
+    const document = Buffer.from(content, 'base64').toString();
+    if (!/^<html .*<\/html>$/s.test(document)) throw new Refusal(400, 'content is no document', 400);
+  }),
+  'GET notice/security': endpoint({ offset: 'int', limit: ['10'] }, ({ offset }, { newsroom, person }) =>
+    safetyPage(newsroom, person, offset),
+  ),
+
+  'GET notice/dailynews': endpoint(
+    { start: 'text', end: 'text', limit: ['10'], offset: 'int', more: 'bool?' },
+    (given, { newsroom }) => dailyNews(newsroom, given),
+  ),
+  'GET notice/portrait': endpoint({ limit: ['5'], s: 'int', tagtop: ['50'] }, ({ s }, { newsroom }) =>
+    portraits(newsroom, s),
+  ),
+
+  'GET subscribe/config': endpoint({}, () => [
+    ...[1, 2, 3].map((id) => ({ ...configOf(channelCalled(id)), title: 'banner', image: scene(40 + id) })),
+    ...channels.filter(({ msg_type }) => msg_type !== 'mp_approval').map(configOf),
+  ]),
+  'GET subscribe/configinfo': endpoint({ id: 'int' }, ({ id }) => {
+    const channel = channelCalled(id);
+    if (!channel) throw new Refusal(40004, '该订阅不存在');
+    return { ...configOf(channel), image: addressOf(`pictures/poster/${id}.svg`) };
+  }),
+  'GET subscribe/usersubscribe': endpoint({ id: 'int' }, ({ id }, call) =>
+    [channelCalled(id) ?? []]
+      .flat()
+      .filter((one) => isFollowed(call, one.id))
+      .map(configOf),
+  ),
+  'GET subscribe/usersubscribestatus/{id}/{type}': endpoint(
+    { id: 'int', type: ['1', '2'] },
+    ({ id, type }, { newsroom, person }) => {
+      const channel = channelCalled(id);
+      if (!channel || channel.is_default) throw new Refusal(40003, '默认订阅不能取消');
+      const key = `${person.uid} ${channel.id}`;
+      if (type === '2') newsroom.left.add(key);
+      else newsroom.left.delete(key);
     },
   ),
 } satisfies Record<string, Endpoint>;

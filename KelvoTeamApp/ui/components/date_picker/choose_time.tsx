@@ -1,27 +1,41 @@
+import type { ReactNode } from 'react';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/bottom_sheet';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { usePickerStyles } from './date_picker_theme';
+import { DatePickerWidget } from './widget/date_picker_widget';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
 /** Has a day and a time chosen, from now on; undefined when the user turns away. */
-export async function chooseTime(): Promise<Date | undefined> {
+export const chooseTime = (): Promise<Date | undefined> =>
+  chooseBelow(S.chooseTime, (onConfirm) => <DateTimePickerWidget initialDateTime={new Date()} onConfirm={onConfirm} />);
+
+/** Has a day chosen, beginning at `shown`; undefined when the user turns away. */
+export const chooseDay = (title: string, shown: Date): Promise<Date | undefined> =>
+  chooseBelow(title, (onConfirm) => <DatePickerWidget initialDateTime={shown} onConfirm={onConfirm} />);
+
+/** Shows a picker in a sheet below its title. */
+async function chooseBelow(title: string, picker: (onConfirm: (time: Date) => void) => ReactNode) {
   let chosen: Date | undefined;
-  await Application.show(<TimeSheet onConfirm={(time) => (chosen = time)} />);
+  await Application.show(
+    <BottomSheet>
+      <SheetTitle title={title} />
+      {picker((time) => {
+        chosen = time;
+      })}
+    </BottomSheet>,
+  );
   return chosen;
 }
 
-function TimeSheet({ onConfirm }: { onConfirm: (time: Date) => void }) {
+function SheetTitle({ title }: { title: string }) {
   const s = useStyles();
   return (
-    <BottomSheet>
-      <Text role="heading" style={[usePickerStyles().item, s.title]}>
-        {S.chooseTime}
-      </Text>
-      <DateTimePickerWidget initialDateTime={new Date()} onConfirm={onConfirm} />
-    </BottomSheet>
+    <Text role="heading" style={[usePickerStyles().item, s.title]}>
+      {title}
+    </Text>
   );
 }
 

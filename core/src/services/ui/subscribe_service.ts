@@ -1,6 +1,11 @@
 import { list } from '~/core/src/models/model';
+import { DailyPortraitModel } from '~/core/src/models/subscribe/daily_portrait';
 import { ApprovalHelper } from '~/core/src/models/subscribe/msg_approval_helper_model';
 import { NoticeSubscribe } from '~/core/src/models/subscribe/notice_subscribe_list_model';
+import { SafetyHelperModel } from '~/core/src/models/subscribe/safety_helper_model';
+import { ConfigSubscribe, UserSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
+import { EverydayDynamicModel } from '~/core/src/models/subscribe/subscription_everydynamic_model';
+import { WorkHelperPage } from '~/core/src/models/subscribe/subscription_work_helper_model';
 import { get, post } from '~/core/src/networking/base_api';
 
 /** Subscriptions and notices. */
@@ -12,5 +17,21 @@ export const SubscribeService = {
   noticeSubscribeLatest: get('notice/subscribe/latest', list(NoticeSubscribe).required, { fresh: true }),
   /** All notices of a type count as read. */
   subscriptionRead: post('notice/subscribe/readed'),
+
   msgApprovalHelper: post('notice/msg', ApprovalHelper),
+  subscriptionWorkHelper: get('notice/work', WorkHelperPage),
+  noticeSecurity: get('notice/security', SafetyHelperModel),
+  everydayDynamic: get('notice/dailynews', EverydayDynamicModel),
+  getDailyPortrait: get('notice/portrait', list(DailyPortraitModel).or([])),
+
+  /** Has the platform make a file of an HTML document, which travels as Base64. */
+  approvalExport: post('approval/export/pdf'),
+
+  /** All channels that one can follow. */
+  subscribeConfigList: get('subscribe/config', list(ConfigSubscribe).or([])),
+  subscribeConfigInfo: get('subscribe/configinfo', ConfigSubscribe),
+  /** Empty unless the user follows the channel. */
+  userSubscribeList: get('subscribe/usersubscribe', list(UserSubscribe).or([]), { fresh: true }),
+  /** Follows a channel (type 1) or leaves it (2). */
+  userSubscribeStatus: get('subscribe/usersubscribestatus/{id}/{type}', undefined, { fresh: true }),
 };

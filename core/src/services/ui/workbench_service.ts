@@ -12,4 +12,7 @@ export const WorkBenchService = {
   getCommentCount: get('comment/count/{repo_id}', CommentCounts, { fresh: true }),
   /** Changes the states of a list of comments. Only "update succ" says that it has. */
   commentUpdate: post('comment/update', text(), { bodyOf: 'comments' }),
+
+  /** Refused with 20022 where official accounts are none of the user's business. */
+  checkRepositoryInfo: get('repository/info', undefined, { fresh: true }),
 };

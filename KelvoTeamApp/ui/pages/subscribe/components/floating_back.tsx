@@ -1,0 +1,31 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useClose } from '~/core/src/router/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { ChevronLeftFaIcon } from '~/core/src/ui/icon';
+import { Tap } from '~/core/src/ui/tap';
+
+/** The way back from a page that begins with a picture in place of a bar. */
+export function FloatingBack() {
+  const s = useStyles();
+  const { top } = useSafeAreaInsets();
+  const close = useClose();
+  return (
+    <Tap label="返回" style={[s.back, { top: top + 8 }]} onPress={() => close()}>
+      <ChevronLeftFaIcon color="#FFFFFF" />
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  // Dark enough for white on any picture.
+  back: {
+    position: 'absolute',
+    left: 8,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000066',
+  },
+}));

@@ -1,0 +1,21 @@
+import type { DailyChannelStats } from '~/core/src/models/subscribe/daily_portrait';
+import { S } from '~/core/src/texts/l10n';
+
+/** What the charts show of a publish list: how often it was read, and how often readers did something. */
+export type ChannelStats = { name: string; values: [reading: number, interaction: number] };
+
+export const series = () => [
+  { name: S.readingNum, color: '#4886FF' },
+  { name: S.activeNum, color: '#2F9E44' },
+];
+
+export const statsOf = (entries: DailyChannelStats[]): ChannelStats[] =>
+  entries.map(({ categoryListAlias, allReadingCount, starCount, collectCount, shareCount, commentCount }) => ({
+    name: categoryListAlias ?? '',
+    values: [allReadingCount ?? 0, (starCount ?? 0) + (collectCount ?? 0) + (shareCount ?? 0) + (commentCount ?? 0)],
+  }));
+
+const largest = (stats: ChannelStats[]) => Math.max(1, ...stats.flatMap(({ values }) => values));
+
+/** How long the bar of a value is, beside the longest. */
+export const shareOf = (value: number, stats: ChannelStats[]) => `${(100 * value) / largest(stats)}%` as const;

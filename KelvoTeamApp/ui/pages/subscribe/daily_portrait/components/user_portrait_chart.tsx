@@ -1,0 +1,59 @@
+import { ScrollView, View } from 'react-native';
+import { writeJson } from '~/core/src/models/json';
+import type { DailyChannelStats } from '~/core/src/models/subscribe/daily_portrait';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { series, shareOf, statsOf } from './channel_stats';
+import { ChartTitle, Legend } from './legend';
+
+/** Two columns for each publish list; a tap shows them large. */
+export function UserPortraitChart({ entries }: { entries: DailyChannelStats[] }) {
+  const s = useStyles();
+  const stats = statsOf(entries);
+  const open = () => Application.push('/subscribe-userPortraitDetail', { params: { detail: writeJson(entries) } });
+  return (
+    <View>
+      <ChartTitle />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.chart}>
+        <Tap label={`${S.userPortrait}，${S.checkDetail}`} style={s.chart} onPress={open}>
+          {stats.map(({ name, values }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two lists may have one name.
+            <View key={index} style={s.entry}>
+              <View style={s.columns}>
+                {series().map(({ name, color }, at) => (
+                  <View
+                    key={name}
+                    style={[s.column, { height: shareOf(values[at] ?? 0, stats), backgroundColor: color }]}
+                  />
+                ))}
+              </View>
+              <Text style={s.name} numberOfLines={1}>
+                {name}
+              </Text>
+            </View>
+          ))}
+        </Tap>
+      </ScrollView>
+      <Legend />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, scale, colors, text }) => ({
+  chart: { flexGrow: 1, flexDirection: 'row' },
+  entry: { flexGrow: 1, width: scale(px(56)) },
+  columns: {
+    height: px(130),
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: px(3),
+    borderBottomWidth: 1,
+    borderColor: colors.itemBorderLineColor,
+  },
+  column: { width: px(12), borderTopLeftRadius: px(2), borderTopRightRadius: px(2) },
+  name: { ...text.caption5, padding: px(3), textAlign: 'center', color: colors.quiet },
+}));

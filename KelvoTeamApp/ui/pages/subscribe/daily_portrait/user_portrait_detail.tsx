@@ -1,0 +1,67 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { parseObject } from '~/core/src/models/json';
+import { Group } from '~/core/src/models/subscribe/daily_portrait';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { Page } from '~/core/src/ui/page';
+import { Text } from '~/core/src/ui/text';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { series, shareOf, statsOf } from './components/channel_stats';
+import { ChartTitle, Legend } from './components/legend';
+
+/** What the page's address holds; nothing when somebody has changed it. */
+function entriesIn(detail: string) {
+  try {
+    return Group.fromJson(parseObject(`{"data":${detail}}`)).data;
+  } catch {
+    return [];
+  }
+}
+
+/** The chart of a day's card, with every publish list by its whole name and its numbers. */
+export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-userPortraitDetail'>) {
+  const s = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const stats = statsOf(entriesIn(detail));
+  return (
+    <Page title={S.userPortrait}>
+      <ChartTitle />
+      <Legend />
+      {stats.length === 0 ? <EmptyWidget top={60} /> : null}
+      <ScrollView contentContainerStyle={[s.chart, { paddingBottom: bottom + 16 }]}>
+        {stats.map(({ name, values }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lists may have one name.
+          <View key={index} style={s.entry}>
+            <Text style={s.name}>{name}</Text>
+            <View style={s.bars}>
+              {series().map(({ name, color }, at) => {
+                const value = values[at] ?? 0;
+                return (
+                  <View key={name} style={s.line} accessible aria-label={`${name}${value}`}>
+                    <View style={s.room}>
+                      <View style={[s.bar, { width: shareOf(value, stats), backgroundColor: color }]} />
+                    </View>
+                    <Text style={s.value}>{value}</Text>
+                  </View>
+                );
+              })}
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+    </Page>
+  );
+}
+
+const useStyles = makeStyles(({ px, scale, colors, text }) => ({
+  chart: { gap: px(14), paddingHorizontal: px(16) },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: px(10) },
+  name: { ...text.caption4, width: '28%', textAlign: 'right' },
+  bars: { flex: 1, gap: px(3) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  room: { flex: 1 },
+  bar: { minWidth: 1, height: px(12), borderTopRightRadius: px(2), borderBottomRightRadius: px(2) },
+  value: { ...text.caption5, minWidth: scale(px(40)), color: colors.quiet },
+}));

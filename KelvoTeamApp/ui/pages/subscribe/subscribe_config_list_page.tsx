@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
+import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
+import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { atOnce } from '~/core/src/ui/read_pages';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { BannerCarousel } from './components/banner_carousel';
+import { ConfigSubscribeItem } from './components/config_subscribe_item';
+import { FloatingBack } from './components/floating_back';
+
+/** Types that the app has no use for. */
+const unused = ['chat', 'activity', 'supervision', 'collaboration', 'email'];
+const isBanner = ({ title }: ConfigSubscribe) => title === 'banner';
+const channelsIn = (all: ConfigSubscribe[]) => all.filter(({ msgType }) => !unused.includes(msgType ?? ''));
+
+/** The channel that the platform's list does not name. */
+const officialAccounts = new ConfigSubscribe({
+  id: 0,
+  parentId: 0,
+  platformId: 0,
+  title: '墨汀号审批',
+  desc: '移动审批，高效处理',
+  image: 'assets/images/workbench/official_account_approval.png',
+  createdAt: '',
+  updatedAt: '',
+  msgType: 'official_account_approval',
+});
+
+/** All channels that one can follow. */
+export default function SubscribeConfigListPage() {
+  const s = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const list = usePagedList({
+    load: SubscribeService.subscribeConfigList,
+    query: {},
+    next: atOnce,
+    rows: (all) => channelsIn(all).filter((one) => !isBanner(one)),
+    keyOf: ({ id }) => String(id),
+    onRefused: () => undefined,
+  });
+  const all = list.pages.flat();
+
+  const [hasAccounts, setHasAccounts] = useState(false);
+  const isAnswered = all.length > 0;
+  useEffect(() => {
+    if (isAnswered)
+      void WorkBenchService.checkRepositoryInfo({ type: 'mp' }).then(({ code }) => setHasAccounts(code !== 20022));
+  }, [isAnswered]);
+
+  const rows = hasAccounts ? [...list.rows, officialAccounts] : list.rows;
+  return (
+    <View style={[s.page, { paddingBottom: bottom }]}>
+      <PagedList
+        list={{ ...list, rows, loadMore: () => undefined }}
+        header={
+          <BannerCarousel
+            images={channelsIn(all)
+              .filter(isBanner)
+              .map(({ image }) => image)}
+          />
+        }
+        empty={<EmptyWidget top={60} />}
+        endText=""
+      >
+        {(channel) => <ConfigSubscribeItem channel={channel} />}
+      </PagedList>
+      <FloatingBack />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.page } }));

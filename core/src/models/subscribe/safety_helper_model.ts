@@ -1,0 +1,32 @@
+import { int, list, model, text } from '~/core/src/models/model';
+
+/** Something that concerns an account's safety; a sign-in unless `type` says otherwise. */
+export class UpdataLog extends model('UpdataLog', {
+  uid: int(),
+  /** 1 password, 2 position, 3 name, 4 picture. */
+  type: int(),
+  city: text(),
+  /** The new position or name. */
+  desc: text(),
+  device: text(),
+  deviceOs: text('device_os'),
+  deviceOsVersion: text('device_os_version'),
+  createdAt: text('created_at'),
+  ip: text(),
+  province: text(),
+}) {}
+
+export class LoginLog extends model('LoginLog', {
+  uid: int(),
+  ip: text(),
+  province: text(),
+  city: text(),
+  device: text(),
+  deviceOs: text('device_os'),
+  createdAt: text('created_at'),
+}) {}
+
+export class SafetyHelperModel extends model('SafetyHelperModel', {
+  loginLogs: list(LoginLog, 'login_logs').or([]),
+  updataLogs: list(UpdataLog, 'updata_logs').or([]),
+}) {}

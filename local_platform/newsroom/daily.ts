@@ -1,0 +1,112 @@
+import { writeJson } from '~/core/src/models/json';
+import { readTime } from '../time';
+import { addressOf, portrait, scene } from './addresses';
+import type { Newsroom } from './newsroom';
+import { hashOf } from './pieces';
+import { isStanding, type Publication } from './publications';
+
+const hour = 3600;
+const day = 86_400;
+const within = (from: number, to: number) => (at: number) => at >= from && at < to;
+
+/** How many items some hours bring by themselves; the others are asked for. */
+const FIRST = 5;
+const layouts = ['单图', '无图', '大图', '单图', '三图', '竖图'];
+
+function newsOf(one: Publication) {
+  const alias = layouts[one.id % layouts.length];
+  const pictures = alias === '三图' ? 3 : 1;
+  return {
+    type: '新闻',
+    tile: one.content.alias,
+    alias: one.library.alias,
+    avatar: portrait(one.library.id),
+    time: one.updated_at,
+    hash_id: hashOf(one),
+    act: null,
+    style: {
+      data: Array.from({ length: pictures }, (_, at) => ({ url: scene(one.id + at), thumb: '', description: '' })),
+      model: 1,
+      alias,
+      banner_url: '',
+      pc_banner_url: '',
+    },
+  };
+}
+
+/** What came between two times, newest first: news, and who has started approvals. */
+function itemsWithin({ publications, approvals }: Newsroom, from: number, to: number) {
+  const isMeant = within(from, to);
+  const news = publications.filter((one) => isStanding(one) && isMeant(one.updated_at)).map(newsOf);
+  const acts = approvals
+    .filter((one) => one.is_urgent && isMeant(one.created_at))
+    .map((one) => ({
+      type: '活动动态',
+      tile: `${one.starter.alias}发起了加急审批`,
+      alias: one.starter.alias,
+      avatar: one.starter.avatar,
+      time: one.created_at,
+      hash_id: null,
+      act: one.name,
+      style: null,
+    }));
+  return [...news, ...acts].sort((a, b) => b.time - a.time);
+}
+
+type Wanted = { start: string; end: string; offset: number; more?: boolean | undefined };
+
+/** The news of a day by its hours, or more of some hours. */
+export function dailyNews(newsroom: Newsroom, { start, end, offset, more }: Wanted) {
+  const two = (text: string) => text.replace(/ (\d):/, ' 0$1:');
+  const [from, to] = [readTime(two(start)), readTime(two(end))];
+  const keyOf = (at: number) => {
+    const first = new Date((at + 8 * hour) * 1000);
+    return `${first.getUTCDate()}_${first.getUTCHours()}_${first.getUTCHours() + 1}`;
+  };
+  const group = (at: number, until: number, skip: number, count: number) => {
+    const items = itemsWithin(newsroom, at, until);
+    return { time_key: keyOf(at), dailys: items.slice(skip, skip + count), pagination: items.length > skip + count };
+  };
+  if (more) return { Daily: [group(from, to, FIRST + offset, 10)], count: 1, total_count: 1 };
+  const hours = Array.from({ length: 24 }, (_, index) => from + (23 - index) * hour)
+    .map((at) => group(at, at + hour, 0, FIRST))
+    .filter(({ dailys }) => dailys.length > 0);
+  return { Daily: hours.slice(offset, offset + 10), count: hours.length, total_count: hours.length };
+}
+
+/** What readers did on the five days up to one. On some nothing was counted. */
+export function portraits(newsroom: Newsroom, until: number) {
+  const lists = newsroom.places.filter((place) => place.type === 'list');
+  return Array.from({ length: 5 }, (_, index) => until - index * day)
+    .filter((at) => at > Date.now() / 1000 - 60 * day)
+    .map((at) => {
+      const seed = Math.floor(at / day);
+      const read = newsroom.publications.filter((one) => isStanding(one) && within(at, at + day)(one.updated_at));
+      const stats = lists.slice(0, seed % 6 === 0 ? 0 : 4 + (seed % 3)).map((list, place) => ({
+        category_list_alias: list.alias,
+        module_alias: '',
+        app_reading_count: 40 * (place + 1),
+        share_reading_count: 10,
+        all_reading_count: 120 + ((seed * 37 + place * 91) % 700),
+        star_count: 8 + place,
+        collect_count: 5,
+        share_count: (seed * 3 + place * 17) % 60,
+        comment_count: (seed + place * 29) % 80,
+        time_from: at,
+        time_to: at + day,
+      }));
+      return {
+        date: new Date((at + 8 * hour) * 1000).toISOString().slice(0, 10),
+        group: { data: stats, count: stats.length },
+        cloud_tags: addressOf(`pictures/cloud/${seed}.svg`),
+        medias: read.slice(0, 3).map((one) => ({
+          id: one.id,
+          alias: one.content.alias,
+          series: one.content.series,
+          style: writeJson({ data: one.id % 3 ? [{ url: scene(one.id) }] : [] }),
+          payload: '',
+          hash_id: hashOf(one),
+        })),
+      };
+    });
+}
