@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -14,6 +14,7 @@ type Props = {
   maxLength?: number;
   /** Says that the field is empty. */
   say?: (text: string) => void;
+  /** Where it is given, clearing the field takes the hits away as well. */
   onClear?: () => void;
   onLeave?: () => unknown;
 };
@@ -22,11 +23,11 @@ type Props = {
 export function SearchFrame({ children, before, footer, maxLength = 15, say = customTextSnackBar, ...bar }: Props) {
   const s = useStyles();
   const [text, setText] = useState('');
-  const [word, setWord] = useState('');
+  const [{ word, turn }, setSearch] = useState({ word: '', turn: 0 });
   function search() {
     if (text === '') return say(S.searchContentNoEmpty);
     Keyboard.dismiss();
-    setWord(text);
+    setSearch({ word: text, turn: turn + 1 });
   }
   return (
     <View style={s.page}>
@@ -39,13 +40,15 @@ export function SearchFrame({ children, before, footer, maxLength = 15, say = cu
         onSubmitted={search}
         onClear={() => {
           setText('');
-          bar.onClear?.();
+          if (!bar.onClear) return;
+          setSearch({ word: '', turn });
+          bar.onClear();
         }}
         onTap={bar.onLeave}
       />
       <View style={s.hits}>
-        {word === '' ? null : children(word)}
-        {word === '' && before}
+        {/* The same word once more is asked for anew. */}
+        {word === '' ? before : <Fragment key={turn}>{children(word)}</Fragment>}
       </View>
       {footer}
     </View>

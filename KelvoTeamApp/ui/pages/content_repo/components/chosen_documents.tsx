@@ -23,7 +23,7 @@ export function ChoosableDocument({ file, isChosen, onToggle }: RowProps) {
         size={20}
         color={isChosen ? colors.secondaryVariant : colors.itemContentColor}
       />
-      <View style={s.file} pointerEvents="none">
+      <View style={s.file}>
         <EdmFileTile file={file} />
       </View>
     </Tap>

@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
 import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -36,36 +36,37 @@ export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, o
   );
   return isCard ? (
     <View style={s.card}>
-      <Tap style={s.content} onPress={onPress}>
+      <Body style={s.content} onPress={onPress}>
         <View style={s.picture}>{picture}</View>
         <View style={s.tag}>{tag}</View>
         <View style={s.foot}>
           {icon}
           {title}
         </View>
-      </Tap>
+      </Body>
       <View style={s.corner}>{trailing}</View>
     </View>
   ) : (
     <View style={s.row}>
-      <Tap style={s.facts} onPress={onPress}>
+      <Body style={s.facts} onPress={onPress}>
         {icon}
         <View style={s.lines}>
           <View style={s.line}>
             {tag}
             {title}
           </View>
-          {note ? (
-            <Text numberOfLines={1} style={s.note}>
-              {note}
-            </Text>
-          ) : null}
+          {note ? <Text style={s.note}>{note}</Text> : null}
         </View>
-      </Tap>
+      </Body>
       {trailing}
     </View>
   );
 }
+
+type BodyProps = Pick<Props, 'onPress'> & { style: ViewStyle; children: ReactNode };
+
+/** A button only where a tap does something. */
+const Body = ({ onPress, ...rest }: BodyProps) => (onPress ? <Tap {...rest} onPress={onPress} /> : <View {...rest} />);
 
 export const lastChange = (time: string | null) => `${S.lastChangeTime}：${KelvoDateUtil.getFormatTimeYMD(time)}`;
 

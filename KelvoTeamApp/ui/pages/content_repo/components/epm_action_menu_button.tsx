@@ -1,3 +1,4 @@
+import { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { EntryIcon } from '~/core/src/ui/content_icons';
@@ -13,12 +14,12 @@ import { ActionSheet, MoreButton } from './more_button';
 export const EpmActionMenuButton = (props: EntryProps) => (
   <MoreButton
     name={props.entry.alias}
-    onOpen={() => MyContentDataProvider.addEpmAreasList(props.entries, props.index)}
+    onOpen={() => MyContentDataProvider.addEpmAreasList(props.entries.rows, props.index)}
     sheet={<EntrySheet {...props} />}
   />
 );
 
-function EntrySheet({ entries, index, entry, type, list, known }: EntryProps) {
+function EntrySheet({ entries, index, entry, type, list }: EntryProps) {
   const { alias, relationId, isHidden } = entry;
   const { parentId: listId, pubId } = list;
 
@@ -27,8 +28,15 @@ function EntrySheet({ entries, index, entry, type, list, known }: EntryProps) {
       ? '您将取消隐藏稿件，取消后稿件在客户端可见，是否继续'
       : '您将隐藏稿件，隐藏后稿件在客户端不可见，是否继续';
     if (!(await showSureOrCancelDialog(question))) return;
-    const data = [{ id: relationId, state: isHidden ? 0 : 7 }];
-    const isDone = await changed(EnterPriseContentService.epmAreasHideOrUnHide({ categorylist_id: listId, data }));
+    const state = isHidden ? 0 : 7;
+    const body = { categorylist_id: listId, data: [{ id: relationId, state }] };
+    const hiding = EnterPriseContentService.epmAreasHideOrUnHide(body).then((reply) => {
+      // The row says so before a long area has been read again.
+      const mark = (one: EpmAreas) => (one.relationId === relationId ? new EpmAreas({ ...one, hide: state }) : one);
+      if (reply.ok) entries.change(mark);
+      return reply;
+    });
+    const isDone = await changed(hiding);
     // The catalogue calls the failures successes and the other way round.
     if (isHidden) customTextSnackBar(isDone ? S.hideFail : S.unHideFail);
     else customTextSnackBar(isDone ? S.hideSuccess : S.unHideSuccess);
@@ -38,7 +46,8 @@ function EntrySheet({ entries, index, entry, type, list, known }: EntryProps) {
     const gone = (area: typeof type) => (area === type ? [relationId] : []);
     const change = {
       list_id: listId,
-      version: known.version() ?? '',
+      // Of the rows that the user has seen: when others have changed the area since, the platform refuses.
+      version: entries.pages[0]?.version ?? '',
       add_contents: [],
       del_contents: gone('contents'),
       add_banners: [],
@@ -48,7 +57,7 @@ function EntrySheet({ entries, index, entry, type, list, known }: EntryProps) {
       add_tops: [],
       del_tops: gone('tops'),
       add_ids: [],
-      targets_sort: entries
+      targets_sort: entries.rows
         .slice(0, index)
         .map((ahead) => ({ order: ahead.order, relation_id: ahead.relationId, relation_type: type })),
       targets_fix: [],

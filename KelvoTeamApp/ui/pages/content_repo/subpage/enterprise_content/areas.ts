@@ -25,18 +25,17 @@ export function areasOf({ relationType, location }: { relationType?: number; loc
 export const isOwnSubList = (parentId: Id | null, cascade: Id): boolean =>
   parentId !== null && BigInt(parentId) === BigInt(cascade) + 1_000_000n;
 
-/** What is known last of a list: a change names the version that it was made on. */
+/** What is known last of a list, whichever of its areas has told it: for who adds something. */
 export function knownList() {
   let version: string | undefined;
   const entries: Partial<Record<AreaType, EpmAreas[]>> = {};
   return {
     version: () => version,
     entriesIn: (area: AreaType) => entries[area] ?? [],
-    learnVersion(latest: string | null): void {
-      version = latest ?? '';
-    },
-    learnEntries(area: AreaType, latest: EpmAreas[]): void {
-      entries[area] = latest;
+    learn(area: AreaType, pages: EpmAreaListModel[], rows: EpmAreas[]): void {
+      entries[area] = rows;
+      const latest = pages.at(-1);
+      if (latest) version = latest.version ?? '';
     },
   };
 }

@@ -35,8 +35,15 @@ export const openCategory = (pubId: Id | null, { id, alias }: EdmCategory) =>
 export function EnterPriseDocManagePage(bands: Bands) {
   const library = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId);
   const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);
-  useRightsIn(library);
-  const list = useCategories(library, 0);
+  const askRights = useRightsIn(library);
+  const categories = useCategories(library, 0);
+  const list = {
+    ...categories,
+    refresh() {
+      askRights();
+      return categories.refresh();
+    },
+  };
   useEvent('ContentRepoSelectEnterpriseChild', list.renew);
   return (
     <PagedList list={list} columns={isCard ? 2 : 1} endText="" {...bands}>

@@ -1,5 +1,7 @@
+import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
 import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categorylist_model';
+import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -51,12 +53,11 @@ export default function EnterPriseDocSubPage({
         </>
       }
     >
-      <PagedList
-        list={list}
-        columns={isCard ? 2 : 1}
-        endText=""
-        header={<Categories list={categories} isCard={isCard} onOpen={(category) => openCategory(pubId, category)} />}
-        empty={categories.rows.length > 0 ? <View /> : undefined}
+      <CategoryList
+        categories={categories}
+        documents={list}
+        isCard={isCard}
+        onOpen={(category) => openCategory(pubId, category)}
       >
         {(file, index) => (
           <EdmFileTile
@@ -73,15 +74,41 @@ export default function EnterPriseDocSubPage({
             }
           />
         )}
-      </PagedList>
+      </CategoryList>
     </Page>
   );
 }
 
-type Props = { list: PagedRows<EdmCategory>; isCard?: boolean; onOpen: (category: EdmCategory) => unknown };
+type Props = {
+  categories: PagedRows<EdmCategory>;
+  documents: PagedRows<EdmFile>;
+  isCard?: boolean;
+  onOpen: (category: EdmCategory) => unknown;
+  children: (file: EdmFile, index: number) => ReactElement;
+};
 
-/** The categories above the documents beside which they lie. */
-export function Categories({ list, isCard = false, onOpen }: Props) {
+/** What lies in a category: first further categories, then documents. */
+export function CategoryList({ categories, documents, isCard = false, onOpen, children }: Props) {
+  // Documents that came first would move down under the finger.
+  const [isSettled, settle] = useState(false);
+  if (!isSettled && categories.state !== 'opening') settle(true);
+  const isBare = categories.state !== 'failed' && categories.rows.length === 0;
+  return (
+    <PagedList
+      list={isSettled ? documents : { ...documents, rows: [], state: 'opening' }}
+      columns={isCard ? 2 : 1}
+      endText=""
+      header={<Categories list={categories} isCard={isCard} onOpen={onOpen} />}
+      empty={isBare ? undefined : <View />}
+    >
+      {children}
+    </PagedList>
+  );
+}
+
+type CategoriesProps = { list: PagedRows<EdmCategory>; isCard: boolean; onOpen: Props['onOpen'] };
+
+function Categories({ list, isCard, onOpen }: CategoriesProps) {
   const s = useStyles();
   if (list.state === 'failed') return <FailedLine onRetry={list.renew} />;
   return (

@@ -9,7 +9,7 @@ import { useGroups } from './use_groups';
 
 /** What a release library publishes for phones, group by group. */
 export function EnterPrisePubManagePage(bands: Bands) {
-  const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId) ?? 0;
+  const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId);
   const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);
   const list = useGroups(pubId);
   useEvent('ContentRepoSelectEnterpriseChild', list.renew);
@@ -21,7 +21,12 @@ export function EnterPrisePubManagePage(bands: Bands) {
           isCard={isCard}
           onPress={() =>
             Application.push('/content-mEnterPrisePubSubPage', {
-              params: { parentId: group.id ?? 0, pubId, channelId: list.channelId, parentName: group.alias ?? '' },
+              params: {
+                parentId: group.id ?? 0,
+                pubId: pubId ?? 0,
+                channelId: list.channelId,
+                parentName: group.alias ?? '',
+              },
             })
           }
         />

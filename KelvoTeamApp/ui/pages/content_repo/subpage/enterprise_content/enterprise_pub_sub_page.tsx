@@ -11,16 +11,25 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ListTile } from '../../components/enterprise_tile';
 import { ListOrCards } from '../../components/list_or_cards';
+import { ListKind } from './areas';
 
 export type GroupPlace = { parentId: Id; pubId: Id; channelId: Id };
 
+/** What only links elsewhere has no areas. */
+const hasAreas = ({ relationType }: EpmContent) => relationType !== ListKind.link;
+
+type Choice = { search?: Params; withLinks?: boolean };
+
 /** The publish lists of a group. */
-export const usePublishLists = ({ parentId, pubId, channelId }: GroupPlace, search?: Params) =>
+export const usePublishLists = (
+  { parentId, pubId, channelId }: GroupPlace,
+  { search, withLinks = false }: Choice = {},
+) =>
   usePagedList({
     load: EnterPriseContentService.epmContentList,
     query: { rid: pubId, cid: channelId, gid: parentId, ...search },
     next: atOnce,
-    rows: (lists) => lists,
+    rows: (lists) => (withLinks ? lists : lists.filter(hasAreas)),
     keyOf: ({ id }) => `${id}`,
   });
 
@@ -39,7 +48,7 @@ export const openPublishList = ({ pubId, channelId }: GroupPlace, list: EpmConte
 /** One group of a channel. */
 export default function EnterPrisePubSubPage({ parentName, ...group }: PageProps<'/content-mEnterPrisePubSubPage'>) {
   const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);
-  const list = usePublishLists(group);
+  const list = usePublishLists(group, { withLinks: true });
   return (
     <Page
       title={parentName}

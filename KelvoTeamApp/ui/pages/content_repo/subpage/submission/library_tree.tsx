@@ -29,11 +29,12 @@ export function LibraryTree(ticks: Ticks) {
     <PagedList list={list} endText="">
       {(library) => (
         <Branch
-          key={`${library.id} ${library.id === open}`}
+          key={`${library.id}`}
           {...ticks}
           place={library}
           library={library.id}
-          isOpenAtFirst={library.id === open}
+          category={0}
+          isShut={library.id !== open}
           onOpen={() => setOpen(library.id)}
         />
       )}
@@ -44,16 +45,24 @@ export function LibraryTree(ticks: Ticks) {
 type BranchProps = Ticks & {
   place: GetReleaseLibraryModel;
   library: Id | null;
-  isOpenAtFirst?: boolean;
-  /** Takes the place of opening here. */
+  /** Whose children it shows; 0 stands for the library itself. */
+  category: Id | null;
+  isShut?: boolean;
   onOpen?: () => void;
 };
 
-/** A library or category with what it holds, once that was asked for. */
-function Branch({ place, library, isOpenAtFirst = false, onOpen, ...ticks }: BranchProps) {
+/** A library or category with what it holds. Each tap asks for that anew. */
+function Branch({ place, library, category, isShut = false, onOpen, ...ticks }: BranchProps) {
   const s = useStyles();
-  const [isAsked, setAsked] = useState(isOpenAtFirst);
+  const [children, setChildren] = useState<GetReleaseLibraryModel[]>([]);
   const id = place.id ?? 0;
+  async function open() {
+    onOpen?.();
+    const { ok, data } = await MyContentService.categories({ id: library, category_id: category });
+    if (!ok) return KvyToast.buildToast(S.operateFailed);
+    setChildren(data);
+    if (data.length === 0) KvyToast.buildToast(S.noSubsetList);
+  }
   return (
     <View>
       <View style={s.row}>
@@ -62,35 +71,19 @@ function Branch({ place, library, isOpenAtFirst = false, onOpen, ...ticks }: Bra
           value={ticks.ticked.includes(id)}
           onChanged={() => ticks.onTick(id)}
         />
-        <Tap style={s.name} onPress={onOpen ?? (() => setAsked(true))}>
+        <Tap style={s.name} onPress={open}>
           <Text numberOfLines={1} style={s.alias}>
             {place.alias}
           </Text>
         </Tap>
       </View>
-      {isAsked ? <Children {...ticks} library={library} category={onOpen ? 0 : id} /> : null}
-    </View>
-  );
-}
-
-function Children({ library, category, ...ticks }: Ticks & { library: Id | null; category: Id }) {
-  const s = useStyles();
-  const list = usePagedList({
-    load: MyContentService.categories,
-    query: { id: library, category_id: category },
-    next: atOnce,
-    rows: (categories) => {
-      if (categories.length === 0) KvyToast.buildToast(S.noSubsetList);
-      return categories;
-    },
-    keyOf: ({ id }) => `${id}`,
-    onRefused: () => KvyToast.buildToast(S.noSubsetList),
-  });
-  return (
-    <View style={s.children}>
-      {list.rows.map((place) => (
-        <Branch key={`${place.id}`} {...ticks} place={place} library={library} />
-      ))}
+      <View style={s.children}>
+        {isShut
+          ? null
+          : children.map((one) => (
+              <Branch key={`${one.id}`} {...ticks} place={one} library={library} category={one.id} />
+            ))}
+      </View>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Fold, FoldMark } from '~/core/src/ui/fold';
@@ -10,22 +10,18 @@ type Props = {
   image: ImageName;
   name: string | null;
   note?: string;
-  /** Says whether the panel may open; by itself it may. */
-  mayOpen?: () => Promise<boolean>;
+  isOpen: boolean;
+  onToggle: () => unknown;
   children: ReactNode;
 };
 
 /** A publish list that shows its areas when it is tapped. */
-export function ListPanel({ mayOpen, children, ...tile }: Props) {
+export function ListPanel({ isOpen, onToggle, children, ...tile }: Props) {
   const s = useStyles();
-  const [isOpen, setOpen] = useState(false);
-  const toggle = async () => {
-    if (isOpen || !mayOpen || (await mayOpen())) setOpen(!isOpen);
-  };
   return (
     <View style={s.panel}>
-      <Tap aria-expanded={isOpen} style={s.header} onPress={toggle}>
-        <View style={s.tile} pointerEvents="none">
+      <Tap aria-expanded={isOpen} style={s.header} onPress={onToggle}>
+        <View style={s.tile}>
           <EnterPriseTile {...tile} />
         </View>
         <FoldMark isOpen={isOpen} />

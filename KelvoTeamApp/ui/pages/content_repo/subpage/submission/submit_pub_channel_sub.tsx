@@ -10,7 +10,7 @@ import { useGroups } from '../enterprise_content/use_groups';
 
 /** The groups of lists to which a document can be submitted. */
 export default function SubmitPubChannelSub(item: PageProps<'/content-SubmitPubChannelSub'>) {
-  const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId) ?? 0;
+  const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId);
   const list = useGroups(pubId);
   return (
     <Page title={S.onLineNews}>
@@ -24,7 +24,13 @@ export default function SubmitPubChannelSub(item: PageProps<'/content-SubmitPubC
             note={`${listCount ?? 0}个频道`}
             onPress={() =>
               Application.push('/content-mSubmitPubAreaPage', {
-                params: { ...item, parentId: id ?? 0, pubId, channelId: list.channelId, parentName: alias ?? '' },
+                params: {
+                  ...item,
+                  parentId: id ?? 0,
+                  pubId: pubId ?? 0,
+                  channelId: list.channelId,
+                  parentName: alias ?? '',
+                },
               })
             }
           />
