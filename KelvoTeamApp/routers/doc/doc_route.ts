@@ -12,12 +12,12 @@ const editing = {
 
 /** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */
 export const docRoutes = {
-  '/doc-live': page(empty),
+  '/doc-live': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/live')),
   '/doc-h5-new': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/h5_new'), editing),
   '/doc-news': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/news'), editing),
   '/doc-gallery': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/gallery'), editing),
   '/doc-video': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/video'), editing),
   '/doc-svideo': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/svideo'), editing),
-  '/doc-link': page(empty),
+  '/doc-link': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/link')),
   '/doc-edit-image': page(empty),
 };

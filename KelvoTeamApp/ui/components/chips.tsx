@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { BorderButton } from '~/core/src/ui/buttons';
 import { FaIconWidget } from '~/core/src/ui/icon';
+import { Input } from '~/core/src/ui/input';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 
@@ -40,6 +42,34 @@ export function Chips({ texts, onChange, children }: Props) {
   );
 }
 
+type FieldProps = Omit<Props, 'children'> & {
+  placeholder: string;
+  /** On the button that adds what was typed. */
+  addText: string;
+  /** The button was tapped with nothing typed. */
+  onEmpty?: () => void;
+};
+
+/** Chips with a field below them, in which further ones are typed. */
+export function ChipsField({ texts, onChange, placeholder, addText, onEmpty }: FieldProps) {
+  const s = useStyles();
+  const [typed, type] = useState('');
+  function add() {
+    if (!typed) return onEmpty?.();
+    onChange([...texts, typed]);
+    type('');
+  }
+  return (
+    <>
+      {texts.length > 0 ? <Chips texts={texts} onChange={onChange} /> : null}
+      <View style={s.line}>
+        <Input placeholder={placeholder} maxLength={50} value={typed} onChangeText={type} style={s.field} />
+        <BorderButton text={addText} width={64} height={30} onPressed={add} />
+      </View>
+    </>
+  );
+}
+
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px(5), rowGap: px(8) },
   chip: {
@@ -52,5 +82,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
   },
   text: { ...text.caption4, flexShrink: 1, color: colors.itemSubTitleColor },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
+  field: { flex: 1, minHeight: 44 },
   cross: { width: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center' },
 }));

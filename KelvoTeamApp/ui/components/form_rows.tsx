@@ -1,15 +1,29 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
+type TitleProps = { title: string; isRequired?: boolean };
+
 /** The title of a row in a form; a star marks what must be filled in. */
-export function FieldTitle({ title, isRequired = false }: { title: string; isRequired?: boolean }) {
+export function FieldTitle({ title, isRequired = false }: TitleProps) {
   const s = useStyles();
   return (
     <Text numberOfLines={1} style={s.title}>
       {title}
       {isRequired ? <Text style={s.star}> *</Text> : null}
     </Text>
+  );
+}
+
+/** A title and what is chosen below it. */
+export function Section({ children, ...title }: TitleProps & { children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <View style={s.section}>
+      <FieldTitle {...title} />
+      {children}
+    </View>
   );
 }
 
@@ -20,6 +34,7 @@ export function Band() {
 }
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  section: { gap: px(8), paddingVertical: px(12), paddingLeft: px(16), paddingRight: px(18) },
   title: text.headline2,
   star: { ...text.bodyText1, color: '#F76532' },
   // On a black page a black band would be a gap.

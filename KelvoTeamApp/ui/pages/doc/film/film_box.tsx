@@ -1,10 +1,10 @@
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
 import { img } from '~/core/src/ui/images';
 import { IjKPlayerWidget } from '~/core/src/ui/player/ijkplayer_widget';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
+import { RemoveButton } from '~/KelvoTeamApp/ui/components/media/remove_button';
 import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
 import type { Film } from './use_film';
 
@@ -15,11 +15,7 @@ export function FilmBox({ film }: { film: Film }) {
   return (
     <View style={s.box}>
       <IjKPlayerWidget url={film.url} />
-      <Tap label="移除视频" onPress={film.remove} style={s.corner}>
-        <View style={s.disc}>
-          <FaIconWidget icon="close" size={16} color="#FFFFFF" />
-        </View>
-      </Tap>
+      <RemoveButton label="移除视频" onRemove={film.remove} />
     </View>
   );
 }
@@ -68,13 +64,4 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   pillText: { ...text.caption4, color: '#FFFFFF' },
   arrow: { width: px(17), height: px(17) },
-  corner: { position: 'absolute', top: 0, right: 0, padding: px(10) },
-  disc: {
-    width: px(34),
-    height: px(34),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: px(17),
-    backgroundColor: '#00000066',
-  },
 }));

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
-import { Image as PackedImage, View } from 'react-native';
+import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { img } from '~/core/src/ui/images';
 import { showSimpleDialog } from '~/core/src/ui/simple_dialog';
 import { Tap } from '~/core/src/ui/tap';
+import { RemoveButton } from '~/KelvoTeamApp/ui/components/media/remove_button';
 import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
 import { addressOf } from '../templates/mixins/media_record';
 import type { Gallery, Picture } from './gallery';
@@ -47,11 +47,7 @@ export function ImageItem({ picture, number, gallery }: Props) {
           />
         </View>
       )}
-      {state === 'there' || state === 'failed' ? (
-        <Tap label={`删除图片${number}`} onPress={remove} style={s.delete}>
-          <PackedImage source={img('icons/delete.png')} style={s.cross} />
-        </Tap>
-      ) : null}
+      {state === 'there' || state === 'failed' ? <RemoveButton label={`删除图片${number}`} onRemove={remove} /> : null}
     </View>
   );
 }
@@ -67,6 +63,4 @@ const useStyles = makeStyles(({ px, colors }) => ({
   },
   above: { position: 'absolute', backgroundColor: 'transparent' },
   picture: { width: '100%', height: '100%' },
-  delete: { position: 'absolute', top: 0, right: 0, width: 40, height: 40, alignItems: 'flex-end', padding: px(4) },
-  cross: { width: px(22), height: px(22) },
 }));

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useState } from 'react';
-import type { TextInput, TextInputProps } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { useReveal } from '~/core/src/ui/form';
 import { Input } from '~/core/src/ui/input';
 import { Text } from '~/core/src/ui/text';
 
@@ -17,9 +18,13 @@ export function useDocLine(
 ) {
   const [value, setValue] = useState(stored ?? '');
   const [problem, setProblem] = useState<string>();
+  const [stumbles, countStumbles] = useReducer((count) => count + 1, 0);
   return {
     value,
     problem,
+    /** Grows whenever a save has stumbled over this line first. */
+    stumbles,
+    stumble: countStumbles,
     maxLength: limit && Math.max(limit, stored?.length ?? 0),
     change(text: string): void {
       setValue(text.replace(/\n/g, ''));
@@ -30,6 +35,13 @@ export function useDocLine(
       return !problemOf(value);
     },
   };
+}
+
+/** Says what is wrong with each line, and brings the first of these into view. */
+export function checkLines(lines: DocLine[]): boolean {
+  const wrong = lines.filter((line) => !line.check());
+  wrong[0]?.stumble();
+  return wrong.length === 0;
 }
 
 /** For a line that must hold something. */
@@ -46,9 +58,15 @@ type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & { li
 /** A long text goes on below: it is a line all the same, and Enter ends it. */
 export function DocField({ line, style, ...rest }: Props): ReactNode {
   const s = useStyles();
-  const { value, problem, maxLength, change } = line;
+  const { value, problem, maxLength, change, stumbles } = line;
+  const row = useRef<View>(null);
+  const reveal = useReveal();
+  const show = useEffectEvent(() => row.current && reveal(row.current));
+  useEffect(() => {
+    if (stumbles > 0) show();
+  }, [stumbles]);
   return (
-    <>
+    <View ref={row}>
       <Input
         {...rest}
         multiline
@@ -64,7 +82,7 @@ export function DocField({ line, style, ...rest }: Props): ReactNode {
           {problem}
         </Text>
       ) : null}
-    </>
+    </View>
   );
 }
 

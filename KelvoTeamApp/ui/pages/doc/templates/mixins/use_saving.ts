@@ -8,7 +8,7 @@ import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Editor } from '../../editor/use_editor';
-import type { DocLine } from './doc_line';
+import { checkLines, type DocLine } from './doc_line';
 import type { Handed } from './loaded_manuscript';
 
 /** What a template is made of, as far as it is saved. */
@@ -41,8 +41,7 @@ export function useSaving(template: Template) {
   }
 
   async function save(): Promise<boolean> {
-    const areLinesGood = [title, ...lines].map((line) => line.check()).every(Boolean);
-    if (!areLinesGood || (check && !(await check()))) return false;
+    if (!checkLines([title, ...lines]) || (check && !(await check()))) return false;
     const html = await text?.editor.getContent().catch(() => undefined);
     const body = {
       series,

@@ -6,9 +6,9 @@ import { Ground } from '~/core/src/ui/ground';
 import { Input } from '~/core/src/ui/input';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Chips } from '~/KelvoTeamApp/ui/components/chips';
+import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
 import { takeAuthor } from '../settings';
 import { useChange, useSetting } from '../settings_form';
-import { Section } from './section';
 
 /** Who has written the piece. A name becomes a chip by the keyboard's key, by a tap beside the fields or by a save. */
 export function Authors({ field }: { field: RefObject<TextInput | null> }) {

@@ -1,0 +1,18 @@
+import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
+import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
+
+type Props = {
+  title: string;
+  options: readonly { value: number; label: string }[];
+  value: number;
+  onChange: (value: number) => void;
+};
+
+/** A title and the few things of which one holds. */
+export function LiveCheckView({ title, ...choice }: Props) {
+  return (
+    <Section title={title}>
+      <RadioOptions label={title} {...choice} />
+    </Section>
+  );
+}

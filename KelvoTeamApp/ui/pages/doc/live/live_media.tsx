@@ -1,0 +1,51 @@
+import { Image, View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { img } from '~/core/src/ui/images';
+import { IjKPlayerWidget } from '~/core/src/ui/player/ijkplayer_widget';
+import { Tap } from '~/core/src/ui/tap';
+import { useGone } from '~/core/src/ui/use_gone';
+import { showMediaSelectionMenu } from '~/KelvoTeamApp/ui/components/media/media_selector';
+import { RemoveButton } from '~/KelvoTeamApp/ui/components/media/remove_button';
+
+type Props = {
+  /** What it is for. */
+  label: string;
+  mediaType: 'image' | 'video';
+  /** In KB for a picture, in minutes for a film; none when the platform has named none. */
+  limit: number | null | undefined;
+  /** Undefined until one is chosen. */
+  url: string | undefined;
+  onChange: (url: string | undefined) => void;
+};
+
+/** A picture or a film of a broadcast, or the place where one is chosen. */
+export function LiveMedia({ label, mediaType, limit, url, onChange }: Props) {
+  const s = useStyles();
+  const signal = useGone();
+  async function choose() {
+    const limits =
+      mediaType === 'image' ? { imageByteLimit: 1024 * (limit ?? 0) } : { videoSecondLimit: 60 * (limit ?? 0) };
+    const options = { mediaType, selectedMediaCount: 1, signal, ...(limit != null && limits) };
+    const [item] = (await showMediaSelectionMenu(options)) ?? [];
+    if (item?.url) onChange(item.url);
+  }
+  if (!url)
+    return (
+      <Tap label={`添加${label}`} onPress={choose} style={s.add}>
+        <Image source={img('live/live_add.png')} style={s.addPicture} />
+      </Tap>
+    );
+  return (
+    <View style={s.box}>
+      {mediaType === 'image' ? <CustomNetworkImage url={url} /> : <IjKPlayerWidget url={url} />}
+      <RemoveButton label={`删除${label}`} onRemove={() => onChange(undefined)} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  add: { alignSelf: 'flex-start' },
+  addPicture: { width: px(108), height: px(81) },
+  box: { height: px(190), overflow: 'hidden', borderRadius: px(6) },
+}));

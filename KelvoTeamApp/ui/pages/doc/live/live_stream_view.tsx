@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { DocService } from '~/core/src/services/ui/doc_service';
+import { S } from '~/core/src/texts/l10n';
+import { BorderButton } from '~/core/src/ui/buttons';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { useAction } from '~/core/src/ui/use_action';
+import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
+import { orElse, useDocLine } from '../templates/mixins/doc_line';
+import { DocRow } from '../templates/mixins/doc_row';
+
+export type LiveStreams = ReturnType<typeof useLiveStreams>;
+
+/** Where the broadcast is sent to, and where it is watched: the platform assigns both, and the user may change them. */
+export function useLiveStreams() {
+  const push = useDocLine('', undefined, orElse('直播推流地址不能为空'));
+  const pull = useDocLine('', undefined, orElse('直播拉流地址不能为空'));
+  const [isFetched, setFetched] = useState(false);
+  return {
+    push,
+    pull,
+    isFetched,
+    lines: isFetched ? [push, pull] : [],
+    async getStream() {
+      const { ok, data } = await DocService.getStream();
+      if (!ok) return customTextSnackBar(S.operateFailed);
+      push.change(data.pushUrl ?? '');
+      pull.change(data.pullUrl ?? '');
+      setFetched(true);
+    },
+  };
+}
+
+export function LiveStreamView({ streams }: { streams: LiveStreams }) {
+  const fetch = useAction(streams.getStream);
+  if (!streams.isFetched)
+    return (
+      <Section title="直播流">
+        <BorderButton text="获取直播流" width={120} onPressed={fetch} />
+      </Section>
+    );
+  const field = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
+  return (
+    <>
+      <DocRow title="直播推流" line={streams.push} placeholder="填充直播推流地址" {...field} />
+      <DocRow title="直播拉流" line={streams.pull} placeholder="填充直播拉流地址" {...field} />
+    </>
+  );
+}
