@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
-import { WordButton } from '~/core/src/ui/buttons';
 import { KvyToast } from '~/core/src/ui/overlay';
 import { Page } from '~/core/src/ui/page';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { LibraryTree } from './library_tree';
 
 /** Ticks any number of libraries and categories on the way to the publish settings. */
@@ -15,7 +15,7 @@ export default function ContentSubmitList() {
     <Page
       title={S.publishShort}
       returnTitle={S.back}
-      actions={<WordButton text={`${S.submitShort}(${ticked.length})`} width={80} onPressed={submit} />}
+      actions={<BarWordButton text={`${S.submitShort}(${ticked.length})`} onTap={submit} />}
     >
       <LibraryTree
         ticked={ticked}

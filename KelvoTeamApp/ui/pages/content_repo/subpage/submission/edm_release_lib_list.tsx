@@ -3,12 +3,12 @@ import type { Id } from '~/core/src/models/model';
 import { useClose } from '~/core/src/router/router';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { WordButton } from '~/core/src/ui/buttons';
 import { KvyToast } from '~/core/src/ui/overlay';
 import { Page } from '~/core/src/ui/page';
 import { useAction } from '~/core/src/ui/use_action';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { LibraryTree } from './library_tree';
 
 /** How a document comes into another category: as a copy, as the same one, or leaving where it was. */
@@ -34,11 +34,7 @@ export default function EdmReleaseLibList({ type }: PageProps<'/content-edmRelea
     close();
   });
   return (
-    <Page
-      title={S.publishShort}
-      returnTitle={S.back}
-      actions={<WordButton text={S.submitShort} width={80} onPressed={submit} />}
-    >
+    <Page title={S.publishShort} returnTitle={S.back} actions={<BarWordButton text={S.submitShort} onTap={submit} />}>
       <LibraryTree ticked={ticked} onTick={(id) => setTicked(ticked.includes(id) ? [] : [id])} />
     </Page>
   );
