@@ -5,32 +5,42 @@ import { Input } from './input';
 import { Tap } from './tap';
 
 type Props = {
+  hintText?: string;
   value: string;
   onChanged: (text: string) => void;
   /** The keyboard's search key. */
   onSubmitted: () => void;
   onClear: () => void;
+  /** By itself there is something to clear as long as the field holds text. */
+  canClear?: boolean;
 };
 
 /** A field to search with, among other controls of a page. */
-export function SearchTF({ value, onChanged, onSubmitted, onClear }: Props) {
+export function SearchTF({
+  hintText = '请输入',
+  value,
+  onChanged,
+  onSubmitted,
+  onClear,
+  canClear = value !== '',
+}: Props) {
   const s = useStyles();
   return (
     <View style={s.box}>
       <FaIconWidget icon="search" size={14} color={s.sign.color} />
       <Input
         enterKeyHint="search"
-        placeholder="请输入"
+        placeholder={hintText}
         value={value}
         onChangeText={onChanged}
         onSubmitEditing={onSubmitted}
         style={s.field}
       />
-      {value === '' ? null : (
+      {canClear ? (
         <Tap label="清空" hitSlop={6} style={s.clear} onPress={onClear}>
           <FaIconWidget icon="clear" size={14} color={s.sign.color} />
         </Tap>
-      )}
+      ) : null}
     </View>
   );
 }
