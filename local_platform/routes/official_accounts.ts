@@ -1,5 +1,6 @@
 import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { accountGroups } from '../newsroom/sample_submissions';
+import { applicationReply, infoReply, recordReply, topicReply } from '../newsroom/submission_replies';
 import { decideOn, Sent, type Submission, submissionCalled, turnIn } from '../newsroom/submissions';
 
 const row = (one: Submission) => {
@@ -59,6 +60,21 @@ const check = (type: Submission['type']) =>
     },
   );
 
+/** How the approval of one of these kinds stands. */
+const record = (type: Submission['type']) =>
+  endpoint({ workflow_id: 'text', mp_uid: 'text' }, ({ workflow_id }, { newsroom }) => {
+    const submission = submissionCalled(newsroom, workflow_id);
+    if (submission.type !== type) throw new Refusal(400, 'an item of another kind', 400);
+    return recordReply(submission);
+  });
+
+/** What was sent, by its hash. */
+const info = endpoint({ hash_id: 'text' }, ({ hash_id }, { newsroom }) => {
+  const submission = newsroom.submissions.find((one) => one.hash_id === hash_id);
+  if (!submission) throw new Refusal(30001, '内容不存在或已删除');
+  return infoReply(submission);
+});
+
 /** The latest of each kind, as their approvers were told. */
 const noticeOf = (one: Submission) => ({
   mp_uid: one.account.uid,
@@ -108,6 +124,21 @@ export const officialAccounts = {
     const found = newsroom.submissions;
     return { notices: found.slice(offset, offset + 10).map(noticeOf), count: found.length };
   }),
+
+  'GET mp/media/detail/{workflow_id}': record(Sent.content),
+  'GET mp/topic/detail/{workflow_id}': record(Sent.topic),
+  'GET mp/activity/detail/{workflow_id}': record(Sent.activity),
+  'GET mp/question/detail/{workflow_id}': record(Sent.questionnaire),
+  'GET mp/media/info/{hash_id}': info,
+  'GET mp/activity/info/{hash_id}': info,
+  'GET mp/question/info/{hash_id}': info,
+  'GET mp/topic/info/{commit_id}': endpoint({ commit_id: 'id' }, ({ commit_id }, { newsroom }) => {
+    const submission = newsroom.submissions.find((one) => one.commit_id === commit_id);
+    return submission && topicReply(submission);
+  }),
+  'GET mp/mpaccount/detail/{workflow_id}': endpoint({ workflow_id: 'text' }, ({ workflow_id }, { newsroom }) =>
+    applicationReply(submissionCalled(newsroom, workflow_id)),
+  ),
 
   'POST mp/media/check': check(Sent.content),
   'POST mp/topic/check': check(Sent.topic),

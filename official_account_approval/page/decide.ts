@@ -9,8 +9,7 @@ import type { Item } from '../request/models';
 import { ContentType, type Kind } from './kinds';
 
 /** What a decision needs to know of an item. */
-type Subject = Pick<Item, 'workflowId' | 'nodeId' | 'mpPermission' | 'commentAvailable'>;
-type Source = 'card' | 'page' | 'notice';
+type Subject = Pick<Item, 'workflowId'> & Partial<Pick<Item, 'nodeId' | 'mpPermission' | 'commentAvailable'>>;
 
 /** Comments are agreed to by a 2 and rejected by a 3, everything else the other way round. */
 export function bodyOf(type: number, item: Subject, isAgreed: boolean, msg?: string) {
@@ -30,17 +29,17 @@ async function decide(
   { type, check }: Kind,
   item: Subject,
   reason: string | undefined,
-  source: Source,
+  isNotice: boolean,
 ): Promise<boolean> {
   // Only notices give a reason for agreeing, too: none.
-  const msg = reason ?? (source === 'notice' ? '' : undefined);
+  const msg = reason ?? (isNotice ? '' : undefined);
   const reply = await check(bodyOf(type, item, reason === undefined, msg));
   if (reply.ok) {
     customTextSnackBar(S.operateSuccess);
     EventBusUtil.fire('approvalOperate', item.workflowId);
     return true;
   }
-  const said = source === 'notice' ? reply.message : '';
+  const said = isNotice ? reply.message : '';
   customTextSnackBar(stepEnded(reply.code) ? said || '当前审核环节已结束' : S.operateFailed);
   return false;
 }
@@ -49,12 +48,12 @@ async function decide(
 const REST = 1500;
 
 /** What 同意 and 驳回 do about an item. */
-export function decisionOn(kind: Kind, item: Subject, source: Source) {
+export function decisionOn(kind: Kind, item: Subject, isNotice = false) {
   const { workflowId, nodeId } = item;
   const hasSteps = kind.type !== ContentType.comment && kind.type !== ContentType.account;
-  const about = hasSteps ? nodeId !== null && `${workflowId} ${nodeId}` : workflowId;
+  const about = hasSteps ? nodeId != null && `${workflowId} ${nodeId}` : workflowId;
   return decisionAbout(about || null, async (reason) => {
-    const underWay = decideOnce(about, () => decide(kind, item, reason, source));
+    const underWay = decideOnce(about, () => decide(kind, item, reason, isNotice));
     const isTaken = underWay && (await EasyLoadingInit.during(underWay));
     if (reason === undefined) await wait(REST);
     return isTaken;

@@ -1,4 +1,5 @@
 import { get, post } from '~/core/src/networking/base_api';
+import { MpInfo, OfficialAccountDetailData, TopicCreatedContentModel, TopicUpdatedContentModel } from './detail_models';
 import { ApprovalGroups, ApprovalHelper, ItemList, MpCount } from './models';
 
 /** An earlier answer would bring back what has been decided. */
@@ -11,6 +12,19 @@ export const MpService = {
   getMpApproval: get('mp/approval', ItemList, fresh),
   getMpApprovalCC: get('mp/approval/cc', ItemList, fresh),
   subscribeMpApproval: get('notice/mpapproval', ApprovalHelper, fresh),
+
+  // How the approval of an item stands: an `MpMedia`, which its page reads by itself.
+  getMpMediaDetail: get('mp/media/detail/{workflow_id}', undefined, { ...fresh, keepIds: true }),
+  getActivityDetailedInfo: get('mp/activity/detail/{workflow_id}', undefined, fresh),
+  getTopicDetailedInfo: get('mp/topic/detail/{workflow_id}', undefined, fresh),
+  getQuestionnaireDetailedInfo: get('mp/question/detail/{workflow_id}', undefined, fresh),
+  // What was sent.
+  getMpMediaInfo: get('mp/media/info/{hash_id}', MpInfo, { ...fresh, keepIds: true }),
+  getActivityContent: get('mp/activity/info/{hash_id}', MpInfo, fresh),
+  getTopicCreated: get('mp/topic/info/{commit_id}', TopicCreatedContentModel, fresh),
+  getTopicUpdated: get('mp/topic/info/{commit_id}', TopicUpdatedContentModel, fresh),
+  getQuestionnaireContent: get('mp/question/info/{hash_id}', MpInfo, fresh),
+  getMpDetail: get('mp/mpaccount/detail/{workflow_id}', OfficialAccountDetailData, { ...fresh, keepIds: true }),
 
   mediaCheck: post('mp/media/check'),
   commentCheck: post('mp/comment/check'),

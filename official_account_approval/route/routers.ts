@@ -8,15 +8,15 @@ export const officialAccountRoutes = {
   '/subscribe-mpApproval': page(() => import('../page/subscribe/subscribe_mp_approval_page'), { avatar: '' }),
 
   // "source" is the list that opened it: 1 what waits, 2 what was decided, 3 copies.
-  '/content-approval-detail-page': page(() => import('../page/detail/item_detail'), item),
-  '/activity-approval-detail-page': page(() => import('../page/detail/item_detail'), item),
-  '/questionnaire-detail-page': page(() => import('../page/detail/item_detail'), item),
-  '/topic-approval-detail-page': page(() => import('../page/detail/item_detail'), {
+  '/content-approval-detail-page': page(() => import('../page/detail/content_approval_detail'), item),
+  '/activity-approval-detail-page': page(() => import('../page/detail/activity_approval_detail'), item),
+  '/questionnaire-detail-page': page(() => import('../page/detail/questionnaire_approval_detail'), item),
+  '/topic-approval-detail-page': page(() => import('../page/detail/topic_approval_detail'), {
     commitId: optionalId,
     workflowId: '',
     mpUid: '',
     approvalType: '',
     source: 1,
   }),
-  '/official-account-detail-page': page(() => import('../page/detail/item_detail'), { workflow_id: '' }),
+  '/official-account-detail-page': page(() => import('../page/detail/official_account_detail'), { workflow_id: '' }),
 };

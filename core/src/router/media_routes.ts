@@ -2,7 +2,12 @@ import type { StreamPlayer } from '~/core/src/ui/player/stream_player';
 import { page, value } from './route_table';
 
 /** The addresses of pictures, and the one to begin with: the first when it is none of them. */
-export type DocPics = { current: string; all: string[] };
+export type DocPics = {
+  current: string;
+  all: string[];
+  /** They show somebody's papers: no copy stays on the phone. */
+  isPrivate?: true;
+};
 
 /** Pages that show pictures and films over the whole screen. The app and the official-account module both open them. */
 export const mediaRoutes = {

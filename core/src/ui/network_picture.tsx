@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { type ImageName, img } from './images';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label' | 'onLoad'> & {
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label' | 'onLoad' | 'cachePolicy'> & {
   url: string | null | undefined;
   placeholder?: ImageName;
   onError?: () => void;

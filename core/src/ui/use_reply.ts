@@ -1,8 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Call, Params, Reply } from '~/core/src/networking/base_api';
 
-/** `again` asks once more; until the new answer has come there is none. */
-export type Answer<T> = Reply<T> & { again: () => void };
+export type Answer<T> = Reply<T> & {
+  /** Asks once more; until the new answer has come there is none. */
+  again: () => void;
+  /** Asks once more; what has come stays until there is something newer. */
+  renew: () => void;
+};
 
 /** The answer to what a page asks once, when it opens; undefined until it has come. `NoAnswer` shows one that failed. */
 export function useReply<T>(load: Call<T>, params?: Params): Answer<T> | undefined {
@@ -14,5 +18,6 @@ export function useReply<T>(load: Call<T>, params?: Params): Answer<T> | undefin
     setReply(undefined);
     ask();
   };
-  return reply && { ...reply, again };
+  const renew = () => void load(params).then((newer) => newer.ok && setReply(newer));
+  return reply && { ...reply, again, renew };
 }

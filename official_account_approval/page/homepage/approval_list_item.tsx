@@ -1,13 +1,13 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalCard, CardFace, Line } from '~/core/src/ui/approval/approval_card';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { NetIconAvatarWidget } from '~/core/src/ui/avatars';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { img } from '~/core/src/ui/images';
 import { Text } from '~/core/src/ui/text';
 import type { Item } from '../../request/models';
+import { SeriesSign } from '../../widget/series_sign';
 import { TextLimitDisplay } from '../../widget/text_limit_display';
 import { decisionOn } from '../decide';
 import { ContentType, type Kind } from '../kinds';
@@ -35,7 +35,11 @@ export function ApprovalListItem({ kind, item, source }: Props) {
           onPress={isComment ? undefined : () => openItem(kind.type, item, source)}
         >
           <View style={s.title}>
-            {kind.hasSeries ? <SeriesSign series={item.series} /> : null}
+            {kind.hasSeries ? (
+              <View style={s.sign}>
+                <SeriesSign series={item.series} />
+              </View>
+            ) : null}
             <Text style={s.name} numberOfLines={kind.titleLines}>
               {kind.title(item)}
             </Text>
@@ -52,7 +56,7 @@ export function ApprovalListItem({ kind, item, source }: Props) {
         <>
           <DividerWidget />
           <View style={s.decision}>
-            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, item, 'card')} />
+            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, item)} />
           </View>
         </>
       ) : null}
@@ -72,25 +76,11 @@ function Account({ item }: { item: Item }) {
   );
 }
 
-const series = {
-  video: ['official_account_approval/content/video.png', '视频'],
-  svideo: ['official_account_approval/content/svideo.png', '小视频'],
-  live: ['official_account_approval/content/live.png', '直播'],
-} as const;
-const article = ['official_account_approval/content/doc.png', '图文'] as const;
-
-/** The sign of a content, before its title. */
-export function SeriesSign({ series: name }: { series: string | null }) {
-  const s = useStyles();
-  const [image, label] = series[name as keyof typeof series] ?? article;
-  return <Image source={img(image)} aria-label={label} style={s.sign} />;
-}
-
-const useStyles = makeStyles(({ px, scale, text }) => ({
+const useStyles = makeStyles(({ px, text }) => ({
   /** The decision stands below. */
   above: { marginBottom: 0 },
   title: { flexDirection: 'row', gap: px(5) },
-  sign: { width: px(17), height: px(17), marginTop: (scale(px(20)) - px(17)) / 2 },
+  sign: { minHeight: px(20), justifyContent: 'center' },
   name: { ...text.headline3, flex: 1, lineHeight: px(20), fontWeight: '500' },
   foot: { minHeight: px(24), flexDirection: 'row', alignItems: 'center', gap: px(8) },
   account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px(5) },

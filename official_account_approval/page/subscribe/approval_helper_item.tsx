@@ -47,7 +47,7 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
           <DividerWidget />
           <View style={s.decision}>
             <SeriesIcon series={msg.series} />
-            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { ...msg, workflowId }, 'notice')} />
+            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { ...msg, workflowId }, true)} />
           </View>
         </>
       ) : null}

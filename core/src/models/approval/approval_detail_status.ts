@@ -14,7 +14,7 @@ export class Info extends model('Info', {
 export class UsersStatus extends model('UsersStatus', {
   userNodeId: id('user_node_id'),
   userId: text('user_id'),
-  userInfo: one(Info, 'user_info').required,
+  userInfo: one(Info, 'user_info').or(new Info()),
   status: int(),
 }) {}
 
@@ -49,7 +49,12 @@ export function stepsOf({ processIndexes: [first] }: { processIndexes: ProcessIn
   return steps;
 }
 
+/** One that cannot be read ends the way. */
 function after({ nextIndex }: ProcessIndex): ProcessIndex | undefined {
   const next = Array.isArray(nextIndex) ? (nextIndex[0] as unknown) : undefined;
-  return next === undefined ? undefined : ProcessIndex.fromJson(next);
+  try {
+    return next === undefined ? undefined : ProcessIndex.fromJson(next);
+  } catch {
+    return undefined;
+  }
 }

@@ -15,25 +15,29 @@ import { PicturePager } from './picture_pager';
 export default function DocImagePreviewPage({ pics = { current: '', all: [] } }: { pics?: DocPics }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
-  const { all } = pics;
+  const { all, isPrivate } = pics;
   const [index, setIndex] = useState(() => Math.max(0, all.indexOf(pics.current)));
   const shown = all[index];
   return (
     <View style={s.page}>
       <StatusBar style="light" />
-      <ReturnAppBar backgroundColor="#000000" color="#FFFFFF" actions={shown ? <SaveButton url={shown} /> : null} />
-      {shown ? <PicturePager images={all} page={index} onPage={setIndex} /> : null}
+      <ReturnAppBar
+        backgroundColor="#000000"
+        color="#FFFFFF"
+        actions={shown ? <SaveButton url={shown} isPrivate={isPrivate} /> : null}
+      />
+      {shown ? <PicturePager images={all} page={index} onPage={setIndex} isPrivate={isPrivate} /> : null}
       <Text style={[s.count, { bottom: bottom + s.count.bottom }]}>{`${index + 1}/${all.length}`}</Text>
     </View>
   );
 }
 
-function SaveButton({ url }: { url: string }) {
+function SaveButton({ url, isPrivate }: { url: string; isPrivate: true | undefined }) {
   const s = useStyles();
   const [isSaving, setSaving] = useState(false);
   const save = () => {
     setSaving(true);
-    return jumpToDownLoad(url).finally(() => setSaving(false));
+    return jumpToDownLoad(url, isPrivate).finally(() => setSaving(false));
   };
   return (
     <Tap label="保存到相册" style={s.save} onPress={save}>

@@ -10,8 +10,8 @@ function nameOf(url: string): string {
   return md5(new TextEncoder().encode(url).buffer) + ending.toLowerCase();
 }
 
-/** Saves a picture to the phone's album, once, and says how that ended. */
-export async function jumpToDownLoad(url: string): Promise<void> {
+/** Saves a picture to the phone's album, once, and says how that ended. Of a private one the app keeps no copy. */
+export async function jumpToDownLoad(url: string, isPrivate = false): Promise<void> {
   const name = nameOf(url);
   const saved = `saved/${name}`;
   const coming = `coming/${name}`;
@@ -24,7 +24,8 @@ export async function jumpToDownLoad(url: string): Promise<void> {
       await files.remove('temporary', coming);
       return outcome === 'refused' ? refuse() : Toast.showError('保存失败');
     }
-    await files.rename('temporary', coming, saved);
+    if (isPrivate) await files.remove('temporary', coming);
+    else await files.rename('temporary', coming, saved);
   }
   Toast.showSuccess('图片已保存到相册');
 }

@@ -6,10 +6,17 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { ZoomView } from '~/core/src/ui/zoom_view';
 
-type Props = { images: string[]; page: number; onPage: (page: number) => void; onTap?: () => void };
+type Props = {
+  images: string[];
+  page: number;
+  onPage: (page: number) => void;
+  onTap?: () => void;
+  /** No copy stays on the phone. */
+  isPrivate?: true | undefined;
+};
 
 /** Pictures side by side on black, each as large as the screen; two fingers enlarge one. */
-export function PicturePager({ images, page, onPage, onTap }: Props) {
+export function PicturePager({ images, page, onPage, onTap, isPrivate }: Props) {
   const [isZoomed, setZoomed] = useState(false);
   return (
     <Pager
@@ -19,7 +26,7 @@ export function PicturePager({ images, page, onPage, onTap }: Props) {
       scrollEnabled={!isZoomed}
       renderPage={(at) => (
         <ZoomView onTap={onTap} onZoom={setZoomed}>
-          <LargePicture url={images[at] ?? ''} />
+          <LargePicture url={images[at] ?? ''} isPrivate={isPrivate} />
         </ZoomView>
       )}
     />
@@ -27,7 +34,7 @@ export function PicturePager({ images, page, onPage, onTap }: Props) {
 }
 
 /** A picture that tells how far it has come, and can be asked for again. */
-export function LargePicture({ url }: { url: string }) {
+export function LargePicture({ url, isPrivate }: { url: string } & Pick<Props, 'isPrivate'>) {
   const [state, setState] = useState<'loading' | 'there' | 'failed'>(url ? 'loading' : 'failed');
   const [part, setPart] = useState(0);
   const [attempt, setAttempt] = useState(0);
@@ -45,6 +52,7 @@ export function LargePicture({ url }: { url: string }) {
         <Image
           key={attempt}
           source={{ uri: url }}
+          cachePolicy={isPrivate ? 'memory' : 'disk'}
           contentFit="contain"
           style={styles.fill}
           onProgress={({ loaded, total }) => setPart(total > 0 ? loaded / total : 0)}

@@ -22,10 +22,12 @@ type Props = {
   /** Shown below the step, and whole after a tap. */
   message: string | null | undefined;
   isLast: boolean;
+  /** Says whether all must agree even before the step has begun. */
+  showsRule?: boolean;
 };
 
 /** A step that people decide: one of them, or several together. */
-export function BeingApprovalPage({ processIndex, state, time, message, isLast }: Props) {
+export function BeingApprovalPage({ processIndex, state, time, message, isLast, showsRule = true }: Props) {
   const s = useStyles();
   const { isDarkMode } = useLook();
   const approvers = processIndex.usersStatus ?? [];
@@ -47,10 +49,12 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast }
       title={isSingle ? first?.userInfo.userAlias : S.approval}
       time={time}
       state={
-        <Text style={[s.state, colorOf(look, isDarkMode)]}>
-          {look?.text()}
-          <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
-        </Text>
+        look || showsRule ? (
+          <Text style={[s.state, colorOf(look, isDarkMode)]}>
+            {look?.text()}
+            <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
+          </Text>
+        ) : null
       }
       way={isLast ? undefined : state === ApprovalState.passed ? 'taken' : 'ahead'}
     >

@@ -5,7 +5,12 @@ import { UserAvatarWidget } from '~/core/src/ui/avatars';
 import { Text } from '~/core/src/ui/text';
 import { ProcessStep } from './process_step';
 
-type Props = { user: ApprovalDetailLogsUser; time: string | undefined; isRevoked?: boolean; isLast: boolean };
+type Props = {
+  user: Pick<ApprovalDetailLogsUser, 'userAlias' | 'userAvatar'>;
+  time: string | undefined;
+  isRevoked?: boolean;
+  isLast: boolean;
+};
 
 /** The first step: who started the approval, and whether they took it back. */
 export function SponsorApprovalPage({ user, time, isRevoked = false, isLast }: Props) {

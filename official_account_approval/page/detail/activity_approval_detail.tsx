@@ -1,0 +1,20 @@
+import { MpService } from '../../request/mp_service';
+import type { PageProps } from '../../route/application';
+import { ContentType } from '../kinds';
+import { ItemDetail } from './item_detail';
+import { SentPage } from './sent_page';
+
+/** An activity, with the page that announces it. */
+export default function ActivityApprovalDetail({ hashId, ...item }: PageProps<'/activity-approval-detail-page'>) {
+  return (
+    <ItemDetail
+      {...item}
+      type={ContentType.activity}
+      askContent={() => MpService.getActivityContent({ hash_id: hashId })}
+      askRecord={MpService.getActivityDetailedInfo}
+      title={(info) => info?.title}
+    >
+      {(info) => <SentPage title="活动基本信息" info={info} />}
+    </ItemDetail>
+  );
+}

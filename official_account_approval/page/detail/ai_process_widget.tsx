@@ -1,0 +1,144 @@
+import { Image, View } from 'react-native';
+import { MediaPages } from '~/core/src/router/media_pages';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import type { AiCommonTypeModel, AiGhostWordModel, AiNoPass } from '../../request/detail_models';
+
+const categories = [
+  ['terrorism', '暴恐违禁'],
+  ['porn', '色情'],
+  ['political', '政治敏感'],
+  ['promotion', '恶意推广'],
+  ['disgusting', '恶心'],
+  ['other', '其他涉嫌违规项'],
+] as const;
+
+/** What the automatic check objects to, a card for each kind. */
+export const AIProcessWidget = ({ findings }: { findings: AiNoPass }) => (
+  <>
+    {categories.map(([key, title]) => {
+      const found = findings[key];
+      return found ? <AIProcessCommonItem key={key} title={title} found={found} /> : null;
+    })}
+    {findings.correct ? <AIProcessGhostWordItem slips={findings.correct} /> : null}
+  </>
+);
+
+function AIProcessCommonItem({ title, found }: { title: string; found: AiCommonTypeModel }) {
+  const s = useStyles();
+  const { words, images, videos } = found;
+  const count = [words, images, videos].flatMap((list) => list ?? []).length;
+  if (count === 0) return null;
+  return (
+    <View style={s.card}>
+      <Text style={s.title}>{`${title}（${count}）`}</Text>
+      <DividerWidget />
+      {words ? (
+        <>
+          <Text style={s.label}>违禁词：</Text>
+          <View style={s.row}>
+            {words.map((word, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice.
+              <Text key={at} style={s.chip}>
+                {word}
+              </Text>
+            ))}
+          </View>
+        </>
+      ) : null}
+      {images ? (
+        <>
+          <Text style={s.label}>违禁图片：</Text>
+          <View style={s.row}>
+            {images.map((url, at) => (
+              <Tap
+                // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice.
+                key={at}
+                label={`图片${at + 1}`}
+                onPress={() =>
+                  MediaPages.push('/Doc-Image-Preview', { params: { pics: { current: '', all: images } } })
+                }
+              >
+                <CustomNetworkImage url={url} {...thumbnail} />
+              </Tap>
+            ))}
+          </View>
+        </>
+      ) : null}
+      {videos ? (
+        <>
+          <Text style={s.label}>违禁视频：</Text>
+          <View style={s.row}>
+            {videos.map((url, at) => (
+              <Tap
+                // biome-ignore lint/suspicious/noArrayIndexKey: a film may stand there twice.
+                key={at}
+                label={`视频${at + 1}`}
+                style={s.film}
+                onPress={() => MediaPages.push('/doc-video-preview', { params: { url } })}
+              >
+                <CustomNetworkImage url="" {...thumbnail} />
+                <Image source={img('icons/ai_video_play_icon.png')} style={s.play} />
+              </Tap>
+            ))}
+          </View>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const thumbnail = {
+  width: 70,
+  height: 54,
+  radius: 4,
+  placeholder: 'official_account_approval/ai_no_video_placeholder.png',
+} as const;
+
+function AIProcessGhostWordItem({ slips }: { slips: AiGhostWordModel[] }) {
+  const s = useStyles();
+  return (
+    <View style={s.card}>
+      <Text style={s.title}>{`错别字（${slips.length}）`}</Text>
+      <DividerWidget />
+      <Text style={s.label}>错别字 / 正确字：</Text>
+      <View style={s.row}>
+        {slips.map(({ oriFrag, correctFrag }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a slip may happen twice.
+          <Text key={at} style={s.chip}>
+            <Text style={s.slip}>{oriFrag}</Text>
+            <Text style={s.label}>{' / '}</Text>
+            {correctFrag}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  card: {
+    gap: px(10),
+    padding: px(12),
+    borderRadius: px(4),
+    backgroundColor: isDarkMode ? colors.surface : '#00000007',
+  },
+  title: { ...text.bodyText1, fontWeight: '500' },
+  label: { ...text.bodyText3, fontWeight: '500', color: colors.quiet },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: px(8) },
+  chip: {
+    ...text.bodyText1,
+    paddingHorizontal: px(8),
+    paddingVertical: px(3),
+    borderWidth: 0.5,
+    borderRadius: px(3),
+    borderColor: colors.itemBorderLineColor,
+  },
+  slip: { ...text.bodyText1, color: isDarkMode ? colors.error : '#C93A37' },
+  film: { alignItems: 'center', justifyContent: 'center' },
+  play: { position: 'absolute', width: px(22), height: px(22) },
+}));

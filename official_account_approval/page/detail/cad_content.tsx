@@ -1,0 +1,69 @@
+import { Image, View } from 'react-native';
+import { parseObject } from '~/core/src/models/json';
+import { MediaPages } from '~/core/src/router/media_pages';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { DynamicHeightInappwebviewWidget } from '~/core/src/ui/article/dynamic_height_inappwebview_widget';
+import { InAppWebViewWidget } from '~/core/src/ui/article/in_app_web_view_widget';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { img } from '~/core/src/ui/images';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { isWebAddress } from '~/core/src/util/web_address';
+import type { MpInfo } from '../../request/detail_models';
+import { Panel } from '../../widget/panel';
+import { noCover } from './cad_info';
+
+/** An address inside the JSON text of a content; "" when there is none. */
+export const addressIn = (content: string | null | undefined, key: 'url' | 'preview_url'): string => {
+  const address = parseObject(content)?.[key];
+  return isWebAddress(address) ? String(address) : '';
+};
+
+type Props = { info: MpInfo; cover: string };
+
+/** An article, a film or a broadcast as it was sent. */
+export function CadContent({ info: { title, series, content }, cover }: Props) {
+  const s = useStyles();
+  return (
+    <Panel>
+      <Text style={s.title}>{title}</Text>
+      {series === 'imagetext' ? <InAppWebViewWidget content={content ?? ''} /> : null}
+      {series === 'video' ? <Film url={addressIn(content, 'url')} cover={cover} width={339} height={190} /> : null}
+      {series === 'svideo' ? <Film url={addressIn(content, 'url')} cover={cover} width={172} height={230} /> : null}
+      {series === 'live' ? <DynamicHeightInappwebviewWidget previewUrl={addressIn(content, 'preview_url')} /> : null}
+    </Panel>
+  );
+}
+
+type FilmProps = { url: string; cover: string; width: number; height: number };
+
+function Film({ url, cover, width, height }: FilmProps) {
+  const s = useStyles();
+  return (
+    <Tap
+      label="播放"
+      style={s.film}
+      onPress={url ? () => MediaPages.push('/doc-video-preview', { params: { url } }) : undefined}
+    >
+      <CustomNetworkImage url={cover} width={width} height={height} radius={4} placeholder={noCover} />
+      <View style={s.disc}>
+        <Image source={img('ijkplayer/standard_play_icon.png')} style={s.play} />
+      </View>
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px, text }) => ({
+  title: { ...text.headline1, fontWeight: '500' },
+  film: { alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    position: 'absolute',
+    width: px(47),
+    height: px(47),
+    borderRadius: px(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000061',
+  },
+  play: { width: px(26), height: px(26) },
+}));

@@ -1,0 +1,40 @@
+import { parseObject } from '~/core/src/models/json';
+import { isObject } from '~/core/src/models/model';
+import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import type { MpMedia } from '../../request/detail_models';
+import { Fact, Panel } from '../../widget/panel';
+import { timeOf } from '../kinds';
+import { AIProcessWidget } from './ai_process_widget';
+
+/** The first cover of a content; "" when it has none. */
+export function coverOf(record: MpMedia | undefined): string {
+  const { data } = parseObject(record?.style) ?? {};
+  const [first] = Array.isArray(data) ? data : [];
+  return isObject(first) ? String(first['thumb'] ?? '') : '';
+}
+
+export const noCover = 'official_account_approval/no_image_placeholder.png';
+
+/** What is known of an item besides its content. Contents have a cover and may belong to a topic. */
+export function CadInfo({ record, isContent }: { record: MpMedia; isContent: boolean }) {
+  const { mpName, mpType, topicAlias, commitTime, reviewerEnable, aiProcess } = record;
+  const hasPassed = aiProcess?.status === 1;
+  return (
+    <Panel title="详细信息">
+      <Fact label="提交墨汀号">{isContent ? mpName || '无' : mpName === null ? '' : `#${mpName}#`}</Fact>
+      <Fact label="墨汀号类型">{mpType === 1 ? '个人号' : isContent || mpType !== null ? '组织号' : ''}</Fact>
+      {isContent ? (
+        <>
+          <Fact label="封面图">
+            <CustomNetworkImage url={coverOf(record)} width={73} height={56} radius={4} placeholder={noCover} />
+          </Fact>
+          <Fact label="参与话题">{topicAlias ? `#${topicAlias}#` : '无'}</Fact>
+        </>
+      ) : null}
+      <Fact label="提交时间">{timeOf(commitTime)}</Fact>
+      <Fact label="墨汀号审核">{reviewerEnable ? '墨汀号审核者已审核' : '无需墨汀号审核者审核'}</Fact>
+      <Fact label="AI审核结果">{aiProcess ? (hasPassed ? '通过' : '未通过') : '无'}</Fact>
+      {aiProcess?.message && !hasPassed ? <AIProcessWidget findings={aiProcess.message} /> : null}
+    </Panel>
+  );
+}

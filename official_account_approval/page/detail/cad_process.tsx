@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { type ProcessIndex, stepsOf } from '~/core/src/models/approval/approval_detail_status';
+import { BeingApprovalPage } from '~/core/src/ui/process/being_approval_page';
+import { SponsorApprovalPage } from '~/core/src/ui/process/sponsor_approval_page';
+import { formatTime } from '~/core/src/util/date_util';
+import type { MpMedia } from '../../request/detail_models';
+import { Panel } from '../../widget/panel';
+
+const timeOf = (seconds: number | null) =>
+  seconds ? formatTime(new Date(seconds * 1000), 'YYYY-MM-DD hh:mm') : undefined;
+
+/** The way that an item takes, from who has sent it on. */
+export function CadProcess({ record }: { record: MpMedia }) {
+  const steps = stepsOf(record);
+  const { createByInfo: sender, commitTime } = record;
+  return (
+    <Panel title="审批进程">
+      <View>
+        {sender ? <SponsorApprovalPage user={sender} time={timeOf(commitTime)} isLast={steps.length === 0} /> : null}
+        {steps.map((step, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
+          <Step key={at} step={step} isLast={at === steps.length - 1} />
+        ))}
+      </View>
+    </Panel>
+  );
+}
+
+const Step = ({ step, isLast }: { step: ProcessIndex; isLast: boolean }) => (
+  <BeingApprovalPage
+    processIndex={step}
+    state={step.nodeStatus}
+    time={timeOf(step.updatedAt)}
+    message={step.msg}
+    isLast={isLast}
+    showsRule={false}
+  />
+);

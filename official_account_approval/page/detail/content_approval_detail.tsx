@@ -1,0 +1,22 @@
+import { MpService } from '../../request/mp_service';
+import type { PageProps } from '../../route/application';
+import { ContentType } from '../kinds';
+import { CadContent } from './cad_content';
+import { coverOf } from './cad_info';
+import { ItemDetail } from './item_detail';
+
+/** An article, a film or a broadcast. */
+export default function ContentApprovalDetail({ hashId, ...item }: PageProps<'/content-approval-detail-page'>) {
+  return (
+    <ItemDetail
+      {...item}
+      type={ContentType.content}
+      askContent={() => MpService.getMpMediaInfo({ hash_id: hashId })}
+      askRecord={MpService.getMpMediaDetail}
+      title={(info) => info?.title}
+      series={(info) => info?.series}
+    >
+      {(info, record) => info && <CadContent info={info} cover={coverOf(record)} />}
+    </ItemDetail>
+  );
+}

@@ -1,0 +1,121 @@
+import { Image, View } from 'react-native';
+import { MediaPages } from '~/core/src/router/media_pages';
+import type { DocPics } from '~/core/src/router/media_routes';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { img } from '~/core/src/ui/images';
+import { NetworkPicture } from '~/core/src/ui/network_picture';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import { Toggle } from '~/core/src/ui/toggle';
+import { isWebAddress } from '~/core/src/util/web_address';
+import type { OfficialAccountDetailData } from '../../request/detail_models';
+import { Fact, Panel } from '../../widget/panel';
+import { noCover } from './cad_info';
+
+export type Allowed = { mpPermission: string; commentAvailable: boolean };
+
+type Props = {
+  data: OfficialAccountDetailData;
+  /** What the account may publish, and whether readers may comment on it. */
+  allowed: Allowed;
+  /** Absent once that is settled. */
+  onAllowed: ((allowed: Allowed) => void) | undefined;
+};
+
+/** Who wants to open an official account, and what for. */
+export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
+  return (
+    <Panel title="入驻申请">
+      <Fact label="墨汀号名称">{data.mpName || '无'}</Fact>
+      <Fact label="墨汀号简介">{data.mpIntroduce || '无'}</Fact>
+      <Fact label="墨汀号类型">{data.mpType === 1 ? '个人号' : '组织号'}</Fact>
+      <Fact label="墨汀号用户名">{data.appTel || '无'}</Fact>
+      <DividerWidget />
+      <Fact label="发布权限">
+        <Permissions
+          value={allowed.mpPermission}
+          onChange={onAllowed && ((mpPermission) => onAllowed({ ...allowed, mpPermission }))}
+        />
+      </Fact>
+      <Fact label="开启评论">
+        <Toggle
+          label="开启评论"
+          value={allowed.commentAvailable}
+          onChange={onAllowed && ((commentAvailable) => onAllowed({ ...allowed, commentAvailable }))}
+        />
+      </Fact>
+      <DividerWidget />
+      <Fact label="认证信息">{data.mpAuthInfo || '无'}</Fact>
+      <Fact label="墨汀号头像">
+        <Papers label="墨汀号头像" url={data.mpLogo} />
+      </Fact>
+      <Fact label="运营者姓名">{data.mpUserName || '无'}</Fact>
+      <Fact label="运营者手机号">{data.mpTel || '无'}</Fact>
+      <Fact label="身份证号">{data.mpIdCard || '无'}</Fact>
+      <Fact label="身份证国徽面">
+        <Papers label="身份证国徽面" url={data.mpIdPic1} />
+      </Fact>
+      <Fact label="身份证头像面">
+        <Papers label="身份证头像面" url={data.mpIdPic2} />
+      </Fact>
+      <Fact label="所在地">{data.mpAddress || '无'}</Fact>
+      <Fact label="邮箱">{data.mpMail || '无'}</Fact>
+    </Panel>
+  );
+}
+
+/** What an official account can publish. The code of each is its place, from 1 on. */
+const permissions = ['图文', '视频', '小视频', '直播', '话题', '活动', '问卷'];
+
+/** The codes that are known, from the lowest on: "3|1" gives "1|3". */
+export const inOrder = (codes: string): string =>
+  permissions
+    .map((_, at) => String(at + 1))
+    .filter((code) => codes.split('|').includes(code))
+    .join('|');
+
+type PermissionsProps = { value: string; onChange: ((value: string) => void) | undefined };
+
+function Permissions({ value, onChange }: PermissionsProps) {
+  const s = useStyles();
+  const codes = value.split('|');
+  return (
+    <View style={s.permissions}>
+      {permissions.map((name, at) => {
+        const code = String(at + 1);
+        const isOn = codes.includes(code);
+        const change = () => onChange?.(inOrder([...codes.filter((one) => one !== code), isOn ? '' : code].join('|')));
+        return (
+          <Tap key={name} role="checkbox" aria-checked={isOn} style={s.permission} onPress={onChange && change}>
+            <Image
+              source={img(`official_account_approval/official/${isOn ? 'checked' : 'nonchecked'}.png`)}
+              style={s.mark}
+            />
+            <Text style={s.name}>{name}</Text>
+          </Tap>
+        );
+      })}
+    </View>
+  );
+}
+
+/** A picture that shows who somebody is. No copy of it stays on the phone. */
+function Papers({ label, url }: { label: string; url: string | null }) {
+  const s = useStyles();
+  if (!isWebAddress(url)) return <Text style={s.name}>无</Text>;
+  const pics: DocPics = { current: url, all: [url], isPrivate: true };
+  return (
+    <Tap label={label} onPress={() => MediaPages.push('/Doc-Image-Preview', { params: { pics } })}>
+      <NetworkPicture url={url} cachePolicy="memory" contentFit="cover" placeholder={noCover} style={s.papers} />
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px, text }) => ({
+  permissions: { flexDirection: 'row', flexWrap: 'wrap' },
+  permission: { minWidth: '25%', minHeight: px(36), flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  mark: { width: px(15), height: px(15) },
+  name: text.bodyText1,
+  papers: { width: px(73), height: px(56), borderRadius: px(4) },
+}));

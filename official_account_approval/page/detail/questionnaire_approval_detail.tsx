@@ -1,0 +1,20 @@
+import { MpService } from '../../request/mp_service';
+import type { PageProps } from '../../route/application';
+import { ContentType } from '../kinds';
+import { ItemDetail } from './item_detail';
+import { SentPage } from './sent_page';
+
+/** A questionnaire, as its readers will fill it in. */
+export default function QuestionnaireApprovalDetail({ hashId, ...item }: PageProps<'/questionnaire-detail-page'>) {
+  return (
+    <ItemDetail
+      {...item}
+      type={ContentType.questionnaire}
+      askContent={() => MpService.getQuestionnaireContent({ hash_id: hashId })}
+      askRecord={MpService.getQuestionnaireDetailedInfo}
+      title={(info) => info?.title}
+    >
+      {(info) => <SentPage title="问卷基本信息" info={info} />}
+    </ItemDetail>
+  );
+}

@@ -1,0 +1,55 @@
+import { DividerWidget } from '~/core/src/ui/divider_widget';
+import type { TopicCreatedContentModel, TopicUpdatedContentModel } from '../../request/detail_models';
+import { Fact, Panel } from '../../widget/panel';
+
+const permissions: Record<string, string> = { 1: '图文', 2: '视频', 3: '小视频', 4: '直播' };
+
+const codesIn = (permission: string | null | undefined) => (permission ? permission.split('|') : []);
+/** What may be published in a topic: "1|3" is 图文/小视频. */
+export const buildPermissionText = (permission: string | null | undefined): string =>
+  codesIn(permission)
+    .map((code) => permissions[code] ?? '')
+    .join('/') || '无';
+
+const tagged = (alias: string | null | undefined) => (alias == null ? '无' : `#${alias}#`);
+
+/** A topic that is to be. */
+export const TopicCreatedContent = ({ topic }: { topic: TopicCreatedContentModel | null }) => (
+  <Panel title="话题创建">
+    <Fact label="话题名称">{tagged(topic?.title)}</Fact>
+    <Fact label="话题描述">{topic?.brief ?? '无'}</Fact>
+    <Fact label="负责人">{topic?.director?.map(({ alias }) => alias).join(',') || '无'}</Fact>
+    <Fact label="发布限制">{buildPermissionText(topic?.permission)}</Fact>
+    <Fact label="是否开启">{topic?.open ? '开启' : '未开启'}</Fact>
+  </Panel>
+);
+
+/** What is to change in a topic, before and after. */
+export function TopicUpdatedContent({ topic }: { topic: TopicUpdatedContentModel | null }) {
+  const { oldInfo: before, newInfo: after } = topic ?? {};
+  const sorted = (permission: string | null | undefined) => codesIn(permission).sort().join();
+  const isAllowedAlike = sorted(before?.permission) === sorted(after?.permission);
+  return (
+    <Panel title="话题修改">
+      <Change label="话题名称" before={tagged(before?.alias)} after={tagged(after?.alias)} />
+      <DividerWidget />
+      <Change label="话题描述" before={before?.brief ?? '无'} after={after?.brief ?? '无'} />
+      <DividerWidget />
+      <Change
+        label="发布限制"
+        before={buildPermissionText(before?.permission)}
+        after={buildPermissionText(isAllowedAlike ? before?.permission : after?.permission)}
+      />
+    </Panel>
+  );
+}
+
+function Change({ label, before, after }: { label: string; before: string; after: string }) {
+  if (before === after) return <Fact label={label}>{before}</Fact>;
+  return (
+    <>
+      <Fact label={`修改前${label}`}>{before}</Fact>
+      <Fact label={`修改后${label}`}>{after}</Fact>
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { Page } from '~/core/src/ui/page';
+import { Text } from '~/core/src/ui/text';
+
+/** Stands in place of the page of an item that is no more. */
+export function DeletedWidget() {
+  const s = useStyles();
+  return (
+    <Page>
+      <EmptyWidget
+        image="official_account_approval/official/deleted_empty.png"
+        text={
+          <>
+            <Text style={s.title}>暂无内容</Text>
+            <Text style={s.text}>{'当前内容不存在，\n请查看其他待审内容'}</Text>
+          </>
+        }
+      />
+    </Page>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  title: { fontSize: px(20) },
+  text: { ...text.bodyText2, textAlign: 'center', color: colors.itemSubTitleColor },
+}));
