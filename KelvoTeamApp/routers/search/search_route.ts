@@ -1,3 +1,4 @@
+import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
 import type { ApprovalSearchData } from '~/core/src/models/search/approval_search_list_model';
 import type { SubscribeSearchModel } from '~/core/src/models/search/subscribe_search_list_model';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
@@ -6,10 +7,19 @@ import type { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact
 import { empty } from '../empty';
 
 export const searchRoutes = {
-  '/search-GlobalSearchPage': page(empty),
+  '/search-GlobalSearchPage': page(() => import('~/KelvoTeamApp/ui/pages/search/global_search_page')),
   '/search-WorkAppSearchLatest': page(empty, { apps: value<AppModel[]>() }),
-  '/search-ContactSearchLatest': page(empty, { contacts: value<ContactInfo[]>() }),
-  '/search-SubscribeSearchLatest': page(empty, { subscriptions: value<SubscribeSearchModel[]>() }),
-  '/search-ApprovalSearchLatest': page(empty, { approvals: value<ApprovalSearchData[]>() }),
-  '/search-MyContentSearchLatest': page(empty, { items: value<unknown[]>() }),
+  '/search-ContactSearchLatest': page(() => import('~/KelvoTeamApp/ui/pages/search/latest/contact_search_latest'), {
+    contacts: value<ContactInfo[]>(),
+  }),
+  '/search-SubscribeSearchLatest': page(() => import('~/KelvoTeamApp/ui/pages/search/latest/subscribe_search_latest'), {
+    subscriptions: value<SubscribeSearchModel[]>(),
+  }),
+  '/search-ApprovalSearchLatest': page(() => import('~/KelvoTeamApp/ui/pages/search/latest/approval_search_latest'), {
+    approvals: value<ApprovalSearchData[]>(),
+  }),
+  '/search-MyContentSearchLatest': page(
+    () => import('~/KelvoTeamApp/ui/pages/search/latest/my_content_search_latest'),
+    { items: value<(Data | Folder)[]>() },
+  ),
 };

@@ -13,6 +13,8 @@ type Props = {
   /** The keyboard's search key. */
   onSubmitted: () => void;
   onClear: () => void;
+  /** By itself there is something to clear as long as the field holds text. */
+  canClear?: boolean;
   autoFocus?: boolean;
   maxLength?: number;
   /** Takes the place of closing the page. */
@@ -29,6 +31,7 @@ export function SearchAppBarTransparent({
   onChanged,
   onSubmitted,
   onClear,
+  canClear = value !== '',
   autoFocus = false,
   maxLength = 100,
   onTap,
@@ -51,11 +54,11 @@ export function SearchAppBarTransparent({
         onSubmitEditing={onSubmitted}
         style={s.field}
       />
-      {value === '' ? null : (
+      {canClear ? (
         <Tap label="清空" style={s.clear} onPress={onClear}>
           <FaIconWidget icon="close" size={16} color={s.clearIcon.color} />
         </Tap>
-      )}
+      ) : null}
     </View>
   );
 }

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView } from 'react-native';
+import { ContactService } from '~/core/src/services/ui/contact_service';
+import { SearchService } from '~/core/src/services/ui/search_service';
+import { S } from '~/core/src/texts/l10n';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { FailedLine } from '~/core/src/ui/failed_widget';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { useReply } from '~/core/src/ui/use_reply';
+import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
+import { type HitKind, HitSections } from './components/hit_sections';
+import { GlobalSearchResultModel, keepResult } from './config/global_search_result_model';
+import { contactsNamed } from './contact_search_page';
+
+type Props = { word: string; onMore: (kind: HitKind) => void };
+
+/** What of everything has a word in its name. Colleagues are looked through on the phone, the rest on the platform. */
+export function AllTypeSearchPage({ word, onMore }: Props) {
+  const everybody = useReply(ContactService.contactAzList);
+  const whole = useReply(SearchService.searchWhole, { q: word, limit: 10 });
+  const result = GlobalSearchResultModel.of({
+    contacts: contactsNamed(word, everybody?.data ?? []),
+    medias: whole?.data?.medias ?? null,
+    approvals: whole?.data?.approvals ?? null,
+    subscribe: whole?.data?.subscribe ?? null,
+  });
+  const { contacts, subscribe, approvals, content } = result;
+  const hasHits = [contacts?.data, subscribe?.data, approvals?.data, content].some((hits) => hits && hits.length > 0);
+  const isDone = everybody?.ok === true && whole?.ok === true;
+
+  const finish = useEffectEvent(() => {
+    if (hasHits) keepResult(result);
+    else customTextSnackBar(S.noSearchEntry);
+  });
+  useEffect(() => {
+    if (isDone) finish();
+  }, [isDone]);
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <HitSections result={result} onMore={onMore} />
+      {everybody && !everybody.ok ? <FailedLine text={`${S.contacts}加载失败`} onRetry={everybody.again} /> : null}
+      {whole && !whole.ok ? <FailedLine onRetry={whole.again} /> : null}
+      {everybody && whole ? null : <EmptyWidget isLoading />}
+      {isDone && !hasHits ? (
+        <EmptyWidget text={<CustomRichText prefix={S.noAbout} keyword={word} suffix={S.deContent} />} />
+      ) : null}
+    </ScrollView>
+  );
+}

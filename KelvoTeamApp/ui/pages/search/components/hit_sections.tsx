@@ -1,0 +1,86 @@
+import type { ReactElement } from 'react';
+import { ScrollView, View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Tap } from '~/core/src/ui/tap';
+import { Text } from '~/core/src/ui/text';
+import type { GlobalSearchResultModel } from '../config/global_search_result_model';
+import { ApprovalSearchItem, ContactSearchHorizonItem, ContentSearchItem, SubscribeSearchItem } from './hit_rows';
+
+/** The kinds of hits, by the tabs that show them alone. */
+export type HitKind = 'contacts' | 'subscribe' | 'approvals' | 'content';
+type Props = { result: GlobalSearchResultModel; onMore: (kind: HitKind) => unknown };
+
+/** What a search has found, a few of each kind. */
+export function HitSections({ result, onMore }: Props) {
+  const { contacts, subscribe, approvals, content } = result;
+  return (
+    <>
+      <Section isStrip title={S.contacts} hits={contacts?.data} onMore={() => onMore('contacts')}>
+        {(hit) => <ContactSearchHorizonItem hit={hit} />}
+      </Section>
+      <Section title={S.subscription} hits={subscribe?.data} onMore={() => onMore('subscribe')}>
+        {(hit) => <SubscribeSearchItem hit={hit} />}
+      </Section>
+      <Section title={S.approval} hits={approvals?.data} onMore={() => onMore('approvals')}>
+        {(hit) => <ApprovalSearchItem hit={hit} />}
+      </Section>
+      <Section title={S.myContent} hits={content} onMore={() => onMore('content')}>
+        {(hit) => <ContentSearchItem hit={hit} />}
+      </Section>
+    </>
+  );
+}
+
+type SectionProps<Hit> = {
+  title: string;
+  hits: Hit[] | null | undefined;
+  /** The hits stand side by side: more of them have room. */
+  isStrip?: boolean;
+  onMore: () => unknown;
+  children: (hit: Hit) => ReactElement;
+};
+
+function Section<Hit>({ title, hits, isStrip = false, onMore, children }: SectionProps<Hit>) {
+  const s = useStyles();
+  if (!hits || hits.length === 0) return null;
+  const room = isStrip ? 10 : 3;
+  // biome-ignore lint/suspicious/noArrayIndexKey: hits don't move, and the same one may stand there twice.
+  const rows = hits.slice(0, room).map((hit, at) => <View key={at}>{children(hit)}</View>);
+  return (
+    <View style={s.section}>
+      <View style={s.header}>
+        <Text role="heading" style={s.title}>
+          {title}
+        </Text>
+        {hits.length > room ? (
+          <Tap label={`${S.lookMore}：${title}`} style={s.more} onPress={onMore}>
+            <Text style={s.link}>{S.lookMore}</Text>
+          </Tap>
+        ) : null}
+      </View>
+      {isStrip ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.strip}>
+          {rows}
+        </ScrollView>
+      ) : (
+        rows
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  section: { paddingBottom: px(8) },
+  header: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px(18),
+  },
+  title: { ...text.caption4, color: colors.itemSubTitleColor },
+  more: { minHeight: 44, justifyContent: 'center' },
+  link: { ...text.caption4, color: colors.secondaryVariant },
+  strip: { paddingHorizontal: px(12) },
+}));

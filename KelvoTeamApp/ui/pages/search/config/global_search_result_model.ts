@@ -1,0 +1,61 @@
+import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { parseJson, writeJson } from '~/core/src/models/json';
+import { list, model, one } from '~/core/src/models/model';
+import { ApprovalSearchListModel } from '~/core/src/models/search/approval_search_list_model';
+import { MyContentSearchModel } from '~/core/src/models/search/my_content_search_list_model';
+import { SubscribeSearchModel } from '~/core/src/models/search/subscribe_search_list_model';
+import { AppModel } from '~/core/src/models/workbench/app_list_model';
+import { preferences } from '~/device/preferences';
+import { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact_info';
+
+class WorkAppListModel extends model('WorkAppListModel', { data: list(AppModel).omitNull }) {}
+class ContactInfoListModel extends model('ContactInfoListModel', { data: list(ContactInfo).omitNull }) {}
+class MyContentSearchListModel extends model('MyContentSearchListModel', {
+  data: list(MyContentSearchModel).omitNull,
+}) {}
+class SubscribeSearchListModel extends model('SubscribeSearchListModel', {
+  data: list(SubscribeSearchModel).omitNull,
+}) {}
+
+/** What the last search has found that found anything, as it is kept on the phone. */
+export class GlobalSearchResultModel extends model('GlobalSearchResultModel', {
+  apps: one(WorkAppListModel).omitNull,
+  contacts: one(ContactInfoListModel).omitNull,
+  medias: one(MyContentSearchListModel).omitNull,
+  approvals: one(ApprovalSearchListModel).omitNull,
+  subscribe: one(SubscribeSearchListModel).omitNull,
+}) {
+  static of(found: {
+    contacts: ContactInfo[];
+    medias: MyContentSearchModel[] | null;
+    approvals: ApprovalSearchListModel | null;
+    subscribe: SubscribeSearchModel[] | null;
+  }): GlobalSearchResultModel {
+    const { contacts, medias, approvals, subscribe } = found;
+    return new GlobalSearchResultModel({
+      contacts: new ContactInfoListModel({ data: contacts }),
+      medias: medias && new MyContentSearchListModel({ data: medias }),
+      approvals,
+      subscribe: subscribe && new SubscribeSearchListModel({ data: subscribe }),
+    });
+  }
+
+  /** The folders and files of the own repository, which comes first. */
+  get content(): (Folder | Data)[] {
+    const own = this.medias?.data?.[0];
+    return [...(own?.directory?.data ?? []), ...(own?.media?.data ?? [])];
+  }
+}
+
+const KEY = 'GLOBAL_SEARCH_RESULT_HISTORY';
+
+export const keepResult = (result: GlobalSearchResultModel): void => preferences.write(KEY, writeJson(result.toJson()));
+
+/** What cannot be read counts as none. */
+export function keptResult(): GlobalSearchResultModel | undefined {
+  try {
+    return GlobalSearchResultModel.fromJson(parseJson(preferences.read<string>(KEY) ?? ''));
+  } catch {
+    return undefined;
+  }
+}

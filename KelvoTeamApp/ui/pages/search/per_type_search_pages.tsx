@@ -1,0 +1,81 @@
+import type { ReactElement } from 'react';
+import { SearchService } from '~/core/src/services/ui/search_service';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { PagedList } from '~/core/src/ui/paged_list';
+import { inPagesOf } from '~/core/src/ui/read_pages';
+import { Text } from '~/core/src/ui/text';
+import { type PagedRows, usePagedList } from '~/core/src/ui/use_paged_list';
+import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
+import { ApprovalSearchItem, ContentSearchItem, SubscribeSearchItem } from './components/hit_rows';
+
+type Props = { word: string };
+
+export function SubscribeSearchPage({ word }: Props) {
+  const list = usePagedList({
+    load: SearchService.searchSubscribe,
+    query: { q: word },
+    rows: (hits) => hits,
+    keyOf: ({ id }) => `${id}`,
+    onRefused: () => {},
+  });
+  return (
+    <HitList title={S.subscription} word={word} list={list}>
+      {(hit) => <SubscribeSearchItem hit={hit} />}
+    </HitList>
+  );
+}
+
+export function ApprovalSearchPage({ word }: Props) {
+  const list = usePagedList({
+    load: SearchService.searchApproval,
+    query: { q: word },
+    rows: ({ data }) => data,
+    keyOf: ({ workflowId }) => workflowId ?? '',
+    onRefused: () => {},
+  });
+  return (
+    <HitList title={S.approval} word={word} list={list}>
+      {(hit) => <ApprovalSearchItem hit={hit} />}
+    </HitList>
+  );
+}
+
+export function MyContentSearchPage({ word }: Props) {
+  const list = usePagedList({
+    load: SearchService.searchMyContent,
+    query: { q: word },
+    next: inPagesOf(20),
+    // The own repository comes first.
+    rows: ([own]) => [...(own?.directory?.data ?? []), ...(own?.media?.data ?? [])],
+    keyOf: (hit) => `${'parentId' in hit ? 'folder' : 'file'} ${hit.id}`,
+    onRefused: () => {},
+  });
+  return (
+    <HitList title={S.myContent} word={word} list={list}>
+      {(hit) => <ContentSearchItem hit={hit} />}
+    </HitList>
+  );
+}
+
+type ListProps<Hit> = Props & { title: string; list: PagedRows<Hit>; children: (hit: Hit) => ReactElement };
+
+/** Hits of one kind. */
+export function HitList<Hit>({ title, word, list, children }: ListProps<Hit>) {
+  const s = useStyles();
+  return (
+    <PagedList
+      list={list}
+      endText=""
+      header={<Text style={s.title}>{title}</Text>}
+      empty={<EmptyWidget text={<CustomRichText prefix={S.notFoundAbout} keyword={word} suffix={S.deContent} />} />}
+    >
+      {children}
+    </PagedList>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  title: { ...text.caption4, paddingHorizontal: px(18), paddingVertical: px(12), color: colors.itemSubTitleColor },
+}));
