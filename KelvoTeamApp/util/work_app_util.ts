@@ -1,4 +1,4 @@
-import { writeJson } from '~/core/src/models/json';
+import { parseObject, writeJson } from '~/core/src/models/json';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { preferences } from '~/device/preferences';
@@ -38,3 +38,22 @@ export function initWorkAppData(): void {
   preferences.write('WORK_APP_INIT_DATA', builtIn);
   preferences.write('WORK_APP_DATA', builtIn);
 }
+
+/** The tiles in the user's own arrangement. One that can't be read is left out; when none can, the first ones return. */
+export function readWorkApps(): AppModel[] {
+  const stored = preferences.read<string[]>('WORK_APP_DATA') ?? [];
+  const apps = stored.flatMap((text) => {
+    try {
+      return [AppModel.fromJson(parseObject(text))];
+    } catch {
+      return [];
+    }
+  });
+  return apps.length > 0 ? apps : appModelList();
+}
+
+export const saveWorkApps = (apps: AppModel[]): void => preferences.write('WORK_APP_DATA', apps.map(writeJson));
+
+/** The tiles that the user has chosen, in the order in which that happened. */
+export const chosenApps = (apps: AppModel[]): AppModel[] =>
+  apps.filter(({ isSelect }) => isSelect === 1).sort((a, b) => (a.sortTimestamp ?? 0) - (b.sortTimestamp ?? 0));

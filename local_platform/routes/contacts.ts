@@ -24,7 +24,9 @@ export const contacts = {
     ...noLimits,
     ...since,
     departments: names.map((alias, at) => {
-      const users = people.filter((_, index) => index % names.length === at).map(colleague);
+      const users = people
+        .filter((_, index) => Math.floor((index * names.length) / people.length) === at)
+        .map(colleague);
       return { id: at + 1, alias, ...since, user_count: users.length, children: [], users };
     }),
   })),

@@ -4,11 +4,12 @@ import type { SubscribeSearchModel } from '~/core/src/models/search/subscribe_se
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { page, value } from '~/core/src/router/route_table';
 import type { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact_info';
-import { empty } from '../empty';
 
 export const searchRoutes = {
   '/search-GlobalSearchPage': page(() => import('~/KelvoTeamApp/ui/pages/search/global_search_page')),
-  '/search-WorkAppSearchLatest': page(empty, { apps: value<AppModel[]>() }),
+  '/search-WorkAppSearchLatest': page(() => import('~/KelvoTeamApp/ui/pages/search/latest/work_app_search_latest'), {
+    apps: value<AppModel[]>(),
+  }),
   '/search-ContactSearchLatest': page(() => import('~/KelvoTeamApp/ui/pages/search/latest/contact_search_latest'), {
     contacts: value<ContactInfo[]>(),
   }),

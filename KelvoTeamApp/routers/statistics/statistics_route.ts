@@ -1,6 +1,7 @@
 import { page } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 export const statisticsRoutes = {
-  '/statistics-dataStatisticsHomepage': page(empty),
+  '/statistics-dataStatisticsHomepage': page(
+    () => import('~/KelvoTeamApp/ui/pages/statistics/data_statistics_homepage'),
+  ),
 };

@@ -3,9 +3,9 @@ import { optionalId, page, value } from '~/core/src/router/route_table';
 import { empty } from '../empty';
 
 export const workbenchRoutes = {
-  '/workbench': page(empty),
+  '/workbench': page(() => import('~/KelvoTeamApp/ui/pages/workbench/workbench_home')),
   '/workbench-add': page(
-    empty,
+    () => import('~/KelvoTeamApp/ui/pages/workbench/workbench_add'),
     { apps: value<AppModel[]>() },
     value<{ sortSelectList: AppModel[]; allmodelList: AppModel[] }>(),
   ),

@@ -18,6 +18,8 @@ type Props = {
   handlers?: PageHandlers;
   /** Whose pages may call them, as "https://host": the platform's own, unless named. */
   callers?: readonly string[];
+  /** Runs when a load begins. */
+  onStart?: () => void;
   /** Runs after every finished load. */
   pageFinishedCallback?: (controller: PageControl, url: string) => void;
   mediaNeedsTap?: boolean;
@@ -39,6 +41,7 @@ export function BaseInappWebviewWidget({
   url,
   handlers,
   callers = ownOrigins(),
+  onStart,
   pageFinishedCallback,
   mediaNeedsTap,
 }: Props) {
@@ -85,7 +88,10 @@ export function BaseInappWebviewWidget({
           handlers={handlers}
           callers={callers}
           allow={allow}
-          onStart={() => setIsLoading(true)}
+          onStart={() => {
+            setIsLoading(true);
+            onStart?.();
+          }}
           onContent={() => setPage((now) => (now === 'awaited' ? 'readable' : now))}
           onLoad={(loaded) => {
             setPage('shown');

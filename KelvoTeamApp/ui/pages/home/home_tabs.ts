@@ -1,11 +1,8 @@
 import type { ComponentType } from 'react';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import type { IconName } from '~/core/src/ui/icon';
 
 export type TabName = 'subscription' | 'approval' | 'contentRepository' | 'apply' | 'addressBook';
 type Tab = { name: TabName; icon: IconName; load: () => Promise<{ default: ComponentType }> };
-
-const nothing = async () => ({ default: EmptyWidget });
 
 /** The tabs of the home page; each is called by the text of its name. */
 export const tabs: Tab[] = [
@@ -20,6 +17,6 @@ export const tabs: Tab[] = [
     icon: 'description',
     load: () => import('~/KelvoTeamApp/ui/pages/content_repo/content_repo_home'),
   },
-  { name: 'apply', icon: 'dashboard', load: nothing },
+  { name: 'apply', icon: 'dashboard', load: () => import('~/KelvoTeamApp/ui/pages/workbench/workbench_home') },
   { name: 'addressBook', icon: 'contacts', load: () => import('~/KelvoTeamApp/ui/pages/contact/contact_home_page') },
 ];

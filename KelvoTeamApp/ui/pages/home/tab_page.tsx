@@ -8,7 +8,7 @@ type Props = {
   load: () => Promise<{ default: ComponentType }>;
   isShown: boolean;
   /** Called once the page stands. */
-  onReady?: (() => void) | undefined;
+  onReady: () => void;
 };
 
 /** A tab's page: loaded when it is first shown, kept as it is from then on. */
@@ -22,7 +22,7 @@ export function TabPage({ load, isShown, onReady }: Props) {
       () => setMissing(true),
     );
   }, [isShown, isMissing, load]);
-  const ready = useEffectEvent(() => onReady?.());
+  const ready = useEffectEvent(onReady);
   useEffect(() => {
     if (Page) ready();
   }, [Page]);

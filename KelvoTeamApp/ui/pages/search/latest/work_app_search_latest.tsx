@@ -1,0 +1,13 @@
+import { S } from '~/core/src/texts/l10n';
+import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { openApp } from '~/KelvoTeamApp/ui/pages/workbench/open_app';
+import { WorkAppSearchItem } from '../components/hit_rows';
+import { LatestPage } from './latest_page';
+
+export default function WorkAppSearchLatest({ apps }: PageProps<'/search-WorkAppSearchLatest'>) {
+  return (
+    <LatestPage title={S.recentlyApply} hits={apps}>
+      {(hit) => <WorkAppSearchItem app={hit} onPress={() => openApp(hit)} />}
+    </LatestPage>
+  );
+}

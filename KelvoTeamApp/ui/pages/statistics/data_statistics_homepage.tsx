@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ownOrigins, secured } from '~/core/src/configuration/base_config';
+import { Global } from '~/core/src/configuration/global';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { StatisticsService } from '~/core/src/services/ui/statistics_service';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { AppBarTitle } from '~/core/src/ui/app_bar';
+import { choose } from '~/core/src/ui/choice_sheet';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { FaIconWidget } from '~/core/src/ui/icon';
+import { NoAnswer } from '~/core/src/ui/no_answer';
+import { ReturnAppBar } from '~/core/src/ui/return_app_bar';
+import { Tap } from '~/core/src/ui/tap';
+import { useReply } from '~/core/src/ui/use_reply';
+import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
+
+/** The platform's own statistics: of what the user writes, or of a library that is published from. */
+export default function DataStatisticsHomepage() {
+  const s = useStyles();
+  const site = useReply(StatisticsService.getStatisticsWebpageUrl);
+  const libraries = useReply(MyContentService.getReleaseLibrary);
+  const [own] = useState(() => ({ name: '个人数据', type: 'myworkbench', id: Global.account.repositoryId }));
+  const [repo, setRepo] = useState(own);
+  // Who chooses the same once more wants it loaded anew.
+  const [visit, setVisit] = useState(0);
+  const [isFullscreen, setFullscreen] = useState(false);
+
+  async function chooseRepo() {
+    const published = (libraries?.data ?? [])
+      .filter(({ catalog }) => catalog === 'pub')
+      .map(({ alias, id }) => ({ name: alias ?? '', type: 'pubrepo', id }));
+    const choices = [own, ...published].map((value) => ({ value, label: value.name }));
+    const chosen = await choose({ choices, chosen: choices.find(({ value }) => value.id === repo.id)?.value });
+    if (!chosen) return;
+    setRepo(chosen);
+    setVisit(visit + 1);
+  }
+  const address = site?.data && secured(site.data);
+  return (
+    <View style={s.page}>
+      {isFullscreen ? null : (
+        <ReturnAppBar
+          title={
+            <Tap label={repo.name} style={s.choice} onPress={chooseRepo}>
+              <AppBarTitle title={repo.name} />
+              <FaIconWidget icon="dropDown" size={12} />
+            </Tap>
+          }
+        />
+      )}
+      {!address ? (
+        <NoAnswer reply={site} />
+      ) : repo.id === null ? (
+        <EmptyWidget />
+      ) : (
+        <BaseInappWebviewWidget
+          key={visit}
+          url={`${address}?token=${Global.account.authorization}&repoType=${repo.type}&repoId=${repo.id}`}
+          callers={[...ownOrigins(), new URL(address).origin]}
+          handlers={{
+            enterFullscreenMode: () => setFullscreen(true),
+            exitFullscreenMode: () => setFullscreen(false),
+          }}
+          // A page that fails can't give back what it has taken.
+          onStart={() => setFullscreen(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  page: { flex: 1, backgroundColor: colors.page },
+  choice: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6) },
+}));
