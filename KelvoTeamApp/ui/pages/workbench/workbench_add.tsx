@@ -6,11 +6,12 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { WorkAppAvatar } from '~/core/src/ui/avatars';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FaIconWidget } from '~/core/src/ui/icon';
-import { Input } from '~/core/src/ui/input';
 import { Page } from '~/core/src/ui/page';
+import { SearchTF } from '~/core/src/ui/search_tf';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { chosenApps } from '~/KelvoTeamApp/util/work_app_util';
 
@@ -24,6 +25,10 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
   const chosen = chosenApps(apps);
   const shown = apps.filter(({ name, isVisible }) => isVisible !== false && name?.includes(word));
 
+  function type(changed: string) {
+    setText(changed);
+    if (changed === '') setWord('');
+  }
   function toggle(app: AppModel) {
     const marked = turned(app);
     setApps(apps.map((one) => (one === app ? marked : one)));
@@ -33,23 +38,19 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
     <Page
       title="应用"
       actions={
-        <Tap style={s.confirm} onPress={() => close({ sortSelectList: chosen, allmodelList: apps })}>
-          <Text style={s.confirmText}>{`确定(${chosen.length})`}</Text>
-        </Tap>
+        <BarWordButton
+          text={`确定(${chosen.length})`}
+          onTap={() => close({ sortSelectList: chosen, allmodelList: apps })}
+        />
       }
     >
-      <View style={s.field}>
-        <FaIconWidget icon="search" size={14} color={s.note.color} />
-        <Input
-          enterKeyHint="search"
-          placeholder="搜索应用"
+      <View style={s.search}>
+        <SearchTF
+          hintText="搜索应用"
           value={text}
-          onChangeText={(changed) => {
-            setText(changed);
-            if (changed === '') setWord('');
-          }}
-          onSubmitEditing={() => setWord(text)}
-          style={s.input}
+          onChanged={type}
+          onSubmitted={() => setWord(text)}
+          onClear={() => type('')}
         />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
@@ -75,7 +76,7 @@ function AppRow({ app, onPress }: { app: AppModel; onPress: () => void }) {
   return (
     <Tap role="checkbox" aria-checked={isChosen} label={app.name ?? ''} style={s.row} onPress={onPress}>
       {isChosen ? (
-        <FaIconWidget icon="circleCheck" size={20} color={s.confirmText.color} />
+        <FaIconWidget icon="circleCheck" size={20} color={s.mark.color} />
       ) : (
         <FaIconWidget icon="circle" size={20} color={s.note.color} />
       )}
@@ -88,20 +89,9 @@ function AppRow({ app, onPress }: { app: AppModel; onPress: () => void }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  confirm: { minHeight: 44, justifyContent: 'center', paddingHorizontal: px(18) },
-  confirmText: { ...text.bodyText1, color: colors.secondaryVariant },
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px(8),
-    marginHorizontal: px(18),
-    marginBottom: px(8),
-    paddingHorizontal: px(14),
-    borderRadius: 22,
-    backgroundColor: isDarkMode ? colors.surface : '#F8F8F8',
-  },
-  input: { flex: 1, minHeight: 44 },
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  search: { flexDirection: 'row', paddingHorizontal: px(18), paddingBottom: px(8) },
+  mark: { color: colors.secondaryVariant },
   row: { flexDirection: 'row', alignItems: 'center', gap: px(14), paddingLeft: px(18) },
   texts: {
     flex: 1,
