@@ -1,6 +1,5 @@
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { optionalId, page, value } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 export const workbenchRoutes = {
   '/workbench': page(() => import('~/KelvoTeamApp/ui/pages/workbench/workbench_home')),
