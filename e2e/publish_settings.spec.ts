@@ -97,7 +97,10 @@ test('editors come back in the order in which they were ticked, and are ticked w
   await expect(page.getByRole('checkbox', { name: second })).not.toBeChecked();
 });
 
-test('settings that did not load are no empty form', async ({ signedIn: page, platform }) => {
+test('settings that did not load are no empty form, and outlast a reload of the page', async ({
+  signedIn: page,
+  platform,
+}) => {
   const release = platform.hold('GET other/emojigroup');
   platform.next('GET media/repo/*', { drop: true });
   await openSettings(page, platform, full);
@@ -106,5 +109,7 @@ test('settings that did not load are no empty form', async ({ signedIn: page, pl
   release();
   await expect(page.getByText('数据错误')).toBeVisible();
   await button(page, '重试').click();
+  await expect(page.getByLabel('主标题')).toHaveValue('灯会地图');
+  await page.reload();
   await expect(page.getByLabel('主标题')).toHaveValue('灯会地图');
 });

@@ -3,12 +3,17 @@ import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist
 import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
-import { page, value } from '~/core/src/router/route_table';
+import { optionalText, page, value } from '~/core/src/router/route_table';
 
 /** What a piece says of itself when it is published. */
 export const publishSettingsRoutes = {
   '/approval-write': page(() => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/write_script'), {
-    contentFile: value<ContentFile>(),
+    // After a reload in the browser the manuscript is known by its name alone, and loaded again.
+    contentFile: {
+      ...value<ContentFile>(),
+      named: (file?: ContentFile) => ({ hashid: file?.data?.[0]?.hashid ?? '' }),
+    },
+    hashid: optionalText,
   }),
   // Editors travel there as the JSON text of a list, and come back as a list.
   '/responsible-editor-selector': page(

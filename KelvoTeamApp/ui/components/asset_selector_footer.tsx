@@ -12,7 +12,7 @@ export function AssetSelectorFooter({ label, onConfirm, onCancel }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[s.bar, { marginBottom: bottom }]}>
-      <Text numberOfLines={1} style={s.label}>
+      <Text numberOfLines={2} style={s.label}>
         {label}
       </Text>
       {onCancel ? <BorderButton width={89} text="取消" fontWeight="500" borderWidth={1} onPressed={onCancel} /> : null}

@@ -42,5 +42,6 @@ function Article(handed: Handed) {
 
 const useStyles = makeStyles(({ px }) => ({
   page: { flex: 1 },
-  title: { fontSize: px(17.5), fontWeight: '500' },
+  // Above the keyboard of a small phone a long title would leave no room for the text; it can be scrolled.
+  title: { maxHeight: '30%', fontSize: px(17.5), fontWeight: '500' },
 }));
