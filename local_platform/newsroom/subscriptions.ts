@@ -26,7 +26,7 @@ function approvalNews({ newsroom, person }: OwnCall, type: 'approval' | 'work'):
   const unread = notices.filter((one) => !one.isRead).length;
   if (!notice) return { unread };
   const { event, approval, produce_time: time } = notice;
-  const slogan = `审批单已生成：${approval.name}`;
+  const slogan = `${approval.starter.alias}的审批单已生成`;
   const msg = type === 'work' ? { slogan } : { sender: approval.starter.alias, approval_type: event };
   return { latest: { time, msg }, unread };
 }
@@ -38,7 +38,8 @@ const news: Record<string, (call: OwnCall, readAt: number) => News> = {
   daily({ newsroom }, readAt) {
     const standing = newsroom.publications.filter(isStanding).sort((a, b) => b.updated_at - a.updated_at);
     const [first] = standing;
-    const msg = { type: first?.category?.alias ?? '要闻', title: first?.content.alias };
+    const today = standing.filter((one) => one.updated_at >= midnight()).length;
+    const msg = { type: '新闻', title: `今日已发布${today}条` };
     return {
       latest: first && { time: first.updated_at, msg },
       unread: standing.filter((one) => one.updated_at > readAt).length,

@@ -1,7 +1,6 @@
 import { bool, id, model, text } from '~/core/src/models/model';
 
-/** A channel that one can follow. */
-export class ConfigSubscribe extends model('ConfigSubscribe', {
+const channel = {
   id: id(),
   parentId: id('parent_id'),
   platformId: id('platform_id'),
@@ -9,21 +8,17 @@ export class ConfigSubscribe extends model('ConfigSubscribe', {
   desc: text(),
   /** Its sign in the list, and its poster. */
   image: text(),
+};
+const times = { createdAt: text('created_at'), updatedAt: text('updated_at') };
+
+/** A channel that one can follow. */
+export class ConfigSubscribe extends model('ConfigSubscribe', {
+  ...channel,
   /** Everybody follows it, and nobody can leave. */
   isDefault: bool('is_default'),
-  createdAt: text('created_at'),
-  updatedAt: text('updated_at'),
+  ...times,
   msgType: text('msg_type'),
 }) {}
 
 /** A channel that the user follows. */
-export class UserSubscribe extends model('UserSubscribe', {
-  id: id(),
-  parentId: id('parent_id'),
-  platformId: id('platform_id'),
-  title: text(),
-  desc: text(),
-  image: text(),
-  createdAt: text('created_at'),
-  updatedAt: text('updated_at'),
-}) {}
+export class UserSubscribe extends model('UserSubscribe', { ...channel, ...times }) {}

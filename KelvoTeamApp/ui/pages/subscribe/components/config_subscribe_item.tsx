@@ -1,9 +1,9 @@
 import { Image, View } from 'react-native';
 import type { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { ApprovalCard, CardFace } from '~/core/src/ui/approval/approval_card';
 import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
 import { img, imgAt } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
@@ -13,40 +13,31 @@ export function ConfigSubscribeItem({ channel }: { channel: ConfigSubscribe }) {
   const { id, image, title, desc } = channel;
   const open = () => Application.push('/subscribe-subscribeConfigInfoPage', { params: { id: id ?? 0 } });
   return (
-    <Tap isArea style={s.card} onPress={open}>
-      <View style={s.sign}>
-        {image?.includes('assets/') ? (
-          <Image source={imgAt(image)} style={s.picture} />
-        ) : (
-          <CustomNetworkImage url={image} />
-        )}
-      </View>
-      <View style={s.words}>
-        <Text style={s.title} numberOfLines={1}>
-          {title}
-        </Text>
-        <Text style={s.desc} numberOfLines={1}>
-          {desc}
-        </Text>
-      </View>
-      <Image source={img('subscription/subscribe_next.png')} style={s.arrow} />
-    </Tap>
+    <ApprovalCard>
+      <CardFace style={s.row} onPress={open}>
+        <View style={s.sign}>
+          {image?.includes('assets/') ? (
+            <Image source={imgAt(image)} style={s.picture} />
+          ) : (
+            <CustomNetworkImage url={image} />
+          )}
+        </View>
+        <View style={s.words}>
+          <Text style={s.title} numberOfLines={1}>
+            {title}
+          </Text>
+          <Text style={s.desc} numberOfLines={1}>
+            {desc}
+          </Text>
+        </View>
+        <Image source={img('subscription/subscribe_next.png')} style={s.arrow} />
+      </CardFace>
+    </ApprovalCard>
   );
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px(12),
-    marginHorizontal: px(12),
-    marginTop: px(12),
-    padding: px(12),
-    borderWidth: 1,
-    borderColor: colors.itemBorderLineColor,
-    borderRadius: px(8),
-    backgroundColor: colors.surface,
-  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px(12) },
   sign: { width: px(46), height: px(46), borderRadius: px(6), overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
   words: { flex: 1, gap: px(4) },

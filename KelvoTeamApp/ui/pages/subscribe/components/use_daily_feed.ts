@@ -11,11 +11,13 @@ import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { usePagedList } from '~/core/src/ui/use_paged_list';
 import { formatTime } from '~/core/src/util/date_util';
 
-/** An item, or the way to more of its hours. The first of some hours names them, the first of a day the day. */
-export type FeedRow = { key: string; group: Daily; item?: DailyElement; hour?: string; day?: string };
+type HourGroup = { key: string; group: Daily };
+/** An item, or the way to more of its hours. The first row of some hours names them, the first of a day the day. */
+export type FeedRow = { key: string; of: HourGroup; item?: DailyElement; hour?: string; day?: string };
 
-/** What was asked for besides the items that the hours came with. */
-type Further = { items: DailyElement[]; hasMore: boolean; offset: number };
+/** What was asked for besides the items that some hours came with. */
+type Further = { items: DailyElement[]; hasMore?: boolean; offset: number };
+const none: Further = { items: [], offset: 0 };
 
 /** A reply without hours says nothing about the day. */
 const load: Call<EverydayDynamicModel> = async (params, options) => {
@@ -29,46 +31,70 @@ const partsOf = ({ timeKey }: Daily): string[] => {
   return parts.length < 3 ? [] : parts;
 };
 
-function rowsOf(key: string, group: Daily, further: Further | undefined, dayBefore: string | undefined): FeedRow[] {
+function rowsOf(of: HourGroup, further: Further, before: HourGroup | undefined): FeedRow[] {
+  const { key, group } = of;
   const [day, , hour] = partsOf(group);
-  const items = [...(group.dailys ?? []), ...(further?.items ?? [])];
-  const hasMore = hour !== undefined && (further?.hasMore ?? group.pagination === true);
-  const rows: FeedRow[] = items.map((item, at) => ({ key: `${key} ${at}`, group, item }));
-  if (hasMore) rows.push({ key: `${key} more`, group });
-  if (rows[0]) Object.assign(rows[0], { hour, day: day === dayBefore ? undefined : day });
+  const items = [...(group.dailys ?? []), ...further.items];
+  const rows: FeedRow[] = items.map((item, at) => ({ key: `${key} ${at}`, of, item }));
+  if (hour && (further.hasMore ?? group.pagination === true)) rows.push({ key: `${key} more`, of });
+  const isNewDay = !before || day !== partsOf(before.group)[0];
+  if (rows[0]) Object.assign(rows[0], { hour, day: isNewDay ? day : undefined });
   return rows;
 }
 
-/** What came on a day, hour by hour, each item a row. */
-export function useDailyFeed(shown: Date) {
-  const dayAfter = new Date(shown.getFullYear(), shown.getMonth(), shown.getDate() + 1);
+/** What came on a day, at first today, hour by hour; each item is a row. */
+export function useDailyFeed() {
+  const [shown, setShown] = useState(() => new Date());
+  const [further, setFurther] = useState(new Map<string, Further>());
   const midnight = (date: Date) => `${formatTime(date, 'YYYY-MM-DD')} 00:00:00`;
   const list = usePagedList({
     load,
-    query: { start: midnight(shown), end: midnight(dayAfter) },
+    query: {
+      start: midnight(shown),
+      end: midnight(new Date(shown.getFullYear(), shown.getMonth(), shown.getDate() + 1)),
+    },
     // The same hours may go on in the next page.
     rows: ({ daily }, page) => (daily ?? []).map((group) => ({ key: `${page} ${group.timeKey}`, group })),
     keyOf: ({ key }) => key,
     onRefused: () => undefined,
   });
-  // By the group itself: one that comes anew begins anew.
-  const [further, setFurther] = useState(() => new Map<Daily, Further>());
 
-  async function loadHourData(group: Daily): Promise<void> {
+  async function loadHourData({ key, group }: HourGroup): Promise<void> {
     const [day = '', from, to] = partsOf(group);
     const at = (hour?: string) => `${formatTime(shown, 'YYYY-MM')}-${day.padStart(2, '0')} ${hour}:00:00`;
-    const { items, offset } = further.get(group) ?? { items: [], offset: 0 };
+    const { offset } = further.get(key) ?? none;
     const query = { start: at(from), end: at(to), limit: 10, offset, more: true };
     const { data } = await SubscribeService.everydayDynamic(query, { live: true });
     const [answer] = data?.daily ?? [];
-    if (!answer?.dailys) return customTextSnackBar(S.dataError);
-    const now = { items: [...items, ...answer.dailys], hasMore: answer.pagination === true, offset: offset + 10 };
-    setFurther((before) => new Map(before).set(group, now));
+    const { dailys, pagination } = answer ?? {};
+    if (!dailys) return customTextSnackBar(S.dataError);
+    setFurther((all) => {
+      const known = all.get(key) ?? none;
+      // The hours have begun anew.
+      if (known.offset !== offset) return all;
+      const items = [...known.items, ...dailys];
+      return new Map(all).set(key, { items, hasMore: pagination === true, offset: offset + 10 });
+    });
   }
 
-  const rows = list.rows.flatMap(({ key, group }, at) => {
-    const before = list.rows[at - 1];
-    return rowsOf(key, group, further.get(group), before && partsOf(before.group)[0]);
-  });
-  return { list: { ...list, rows, keyOf: ({ key }: FeedRow) => key }, pages: list.pages, loadHourData };
+  return {
+    shown,
+    show(day: Date) {
+      setFurther(new Map());
+      if (midnight(day) === midnight(shown)) list.renew();
+      else setShown(day);
+    },
+    loadHourData,
+    pages: list.pages,
+    list: {
+      ...list,
+      rows: list.rows.flatMap((of, at) => rowsOf(of, further.get(of.key) ?? none, list.rows[at - 1])),
+      keyOf: ({ key }: FeedRow) => key,
+      async refresh() {
+        const isFine = await list.refresh();
+        if (isFine) setFurther(new Map());
+        return isFine;
+      },
+    },
+  };
 }
