@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import { askAs } from '../local_platform/ask_as';
 import type { Platform } from '../local_platform/server';
@@ -35,4 +36,24 @@ export async function save(page: Page, platform: Platform): Promise<unknown> {
   await expect.poll(() => saves(platform).length).toBe(before + 1);
   await expect(page.getByText('保存成功')).toBeVisible();
   return saves(platform).at(-1)?.['payload'];
+}
+
+type AlbumFile = { name: string; mimeType: string; buffer: Buffer };
+export const photo = (name: string): AlbumFile => ({
+  name,
+  mimeType: 'image/png',
+  buffer: readFileSync('assets/images/icons/headImage.png'),
+});
+export const film = (name: string): AlbumFile => ({
+  name,
+  mimeType: 'video/webm',
+  buffer: readFileSync('local_platform/media/sample.webm'),
+});
+
+/** Has files chosen from the phone's album, by the control that asks for them. */
+export async function pickFromAlbum(page: Page, opener: string, ...files: AlbumFile[]): Promise<void> {
+  await page.getByRole('button', { name: opener }).click();
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, '相册').click();
+  await (await choosing).setFiles(files);
 }

@@ -1,6 +1,5 @@
 import { parseObject } from '~/core/src/models/json';
 import { longText, optionalText, page, value } from '~/core/src/router/route_table';
-import { empty } from '../empty';
 
 /** The browser's address names the manuscript alone, which the page then loads by itself. */
 const editing = {
@@ -19,5 +18,5 @@ export const docRoutes = {
   '/doc-video': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/video'), editing),
   '/doc-svideo': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/svideo'), editing),
   '/doc-link': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/link')),
-  '/doc-edit-image': page(empty),
+  '/doc-edit-image': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/edit_image')),
 };

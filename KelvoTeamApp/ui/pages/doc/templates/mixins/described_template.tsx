@@ -4,6 +4,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { Ground } from '~/core/src/ui/ground';
+import { closeKeyboardOf } from '~/device/keyboard';
 import { EditorView } from '../../editor/editor_view';
 import { useEditor } from '../../editor/use_editor';
 import { DocField, useDocTitle } from './doc_line';
@@ -22,10 +23,14 @@ export function DescribedTemplate({ titleHint, children, ...template }: Props) {
   const title = useDocTitle(manuscript?.alias);
   const titleField = useRef<TextInput>(null);
   const editor = useEditor({ initial: manuscript?.brief, onEnter: () => titleField.current?.blur() });
+  function leaveFields() {
+    Keyboard.dismiss();
+    closeKeyboardOf(editor.page.control.current);
+  }
   return (
     <DocTemplate {...template} title={title} text={{ editor, as: 'brief' }}>
       <AboveKeyboard style={s.page}>
-        <Ground onTap={Keyboard.dismiss} style={s.media}>
+        <Ground onTap={leaveFields} style={s.media}>
           {children}
         </Ground>
         <DocField ref={titleField} line={title} placeholder={titleHint} style={s.title} />

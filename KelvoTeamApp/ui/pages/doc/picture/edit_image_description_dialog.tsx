@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useClose } from '~/core/src/router/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
+import { Dialog } from '~/core/src/ui/dialog';
+import { Input } from '~/core/src/ui/input';
+
+/** Takes a description of the picture, which nothing keeps yet. */
+export function EditImageDescriptionDialog() {
+  const s = useStyles();
+  const close = useClose();
+  const [text, setText] = useState('');
+  return (
+    <Dialog barrierColor="transparent">
+      <View style={s.box}>
+        <Input
+          autoFocus
+          placeholder="添加描述......"
+          maxLength={200}
+          value={text}
+          onChangeText={setText}
+          style={s.field}
+        />
+        <View style={s.buttons}>
+          <BorderButton text="取消" width={72} onPressed={() => close()} />
+          <BackgroundBtn text="确定" width={72} />
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors }) => ({
+  box: {
+    width: px(344),
+    minHeight: px(194),
+    justifyContent: 'space-between',
+    padding: px(16),
+    borderRadius: px(8),
+    backgroundColor: colors.surface,
+    boxShadow: '0 2px 12px #00000040',
+  },
+  field: { minHeight: 44 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(20) },
+}));

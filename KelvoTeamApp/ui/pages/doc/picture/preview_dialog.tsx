@@ -1,0 +1,16 @@
+import { Image } from 'react-native';
+import { useClose } from '~/core/src/router/router';
+import { Dialog } from '~/core/src/ui/dialog';
+import { Tap } from '~/core/src/ui/tap';
+
+/** Shows how a picture has become; a tap anywhere closes it. */
+export function PreviewDialog({ uri }: { uri: string }) {
+  const close = useClose();
+  return (
+    <Dialog barrierColor="#80808080">
+      <Tap label="关闭预览" onPress={() => close()}>
+        <Image source={{ uri }} resizeMode="contain" style={{ width: 200, height: 200 }} />
+      </Tap>
+    </Dialog>
+  );
+}
