@@ -226,3 +226,28 @@ test('an account gets what the approver leaves it', async ({ signedIn: page, pla
   await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
   await expect(page.getByRole('switch', { name: '开启评论' })).toBeDisabled();
 });
+
+test('a topic tells who leads it and what may be published there', async ({ signedIn: page, platform }) => {
+  const [item] = waiting(platform, Sent.topic);
+  const director = [{ alias: 'A' }, { alias: 'B' }];
+  platform.always('mp/topic/info/*', { data: { title: '早市', director, permission: '1|2|4' } });
+  const path = pageOf('/topic-approval-detail-page', item);
+  await page.goto(`${path}&commitId=9007199254740993&approvalType=1`);
+  for (const text of ['#早市#', 'A,B', '图文/视频/直播', '未开启']) await expect(page.getByText(text)).toBeVisible();
+  expect(platform.sent('mp/topic/info/*')[0]?.path).toBe('mp/topic/info/9007199254740993');
+
+  const info = { alias: '早市', brief: '', permission: '3|1', open: true };
+  platform.always('mp/topic/info/*', {
+    data: { old_info: info, new_info: { ...info, alias: '夜市', permission: '1|3' } },
+  });
+  await page.goto(`${path}&commitId=1&approvalType=2`);
+  await expect(page.getByText('修改后话题名称')).toBeVisible();
+  await expect(page.getByText('小视频/图文')).toBeVisible();
+  await expect(page.getByText('修改后发布限制')).toBeHidden();
+
+  // A notice may not know the number of the change.
+  await page.goto(`${path}&approvalType=1`);
+  await expect(page.getByText('未开启')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '审批进程' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
+});

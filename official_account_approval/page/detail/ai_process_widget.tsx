@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { MediaPages } from '~/core/src/router/media_pages';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -38,55 +39,44 @@ function AIProcessCommonItem({ title, found }: { title: string; found: AiCommonT
       <Text style={s.title}>{`${title}（${count}）`}</Text>
       <DividerWidget />
       {words ? (
-        <>
-          <Text style={s.label}>违禁词：</Text>
-          <View style={s.row}>
-            {words.map((word, at) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice.
-              <Text key={at} style={s.chip}>
-                {word}
-              </Text>
-            ))}
-          </View>
-        </>
+        <Found label="违禁词：">
+          {words.map((word, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice.
+            <Text key={at} style={s.chip}>
+              {word}
+            </Text>
+          ))}
+        </Found>
       ) : null}
       {images ? (
-        <>
-          <Text style={s.label}>违禁图片：</Text>
-          <View style={s.row}>
-            {images.map((url, at) => (
-              <Tap
-                // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice.
-                key={at}
-                label={`图片${at + 1}`}
-                onPress={() =>
-                  MediaPages.push('/Doc-Image-Preview', { params: { pics: { current: '', all: images } } })
-                }
-              >
-                <CustomNetworkImage url={url} {...thumbnail} />
-              </Tap>
-            ))}
-          </View>
-        </>
+        <Found label="违禁图片：">
+          {images.map((url, at) => (
+            <Tap
+              // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice.
+              key={at}
+              label={`图片${at + 1}`}
+              onPress={() => MediaPages.push('/Doc-Image-Preview', { params: { pics: { current: '', all: images } } })}
+            >
+              <CustomNetworkImage url={url} {...thumbnail} />
+            </Tap>
+          ))}
+        </Found>
       ) : null}
       {videos ? (
-        <>
-          <Text style={s.label}>违禁视频：</Text>
-          <View style={s.row}>
-            {videos.map((url, at) => (
-              <Tap
-                // biome-ignore lint/suspicious/noArrayIndexKey: a film may stand there twice.
-                key={at}
-                label={`视频${at + 1}`}
-                style={s.film}
-                onPress={() => MediaPages.push('/doc-video-preview', { params: { url } })}
-              >
-                <CustomNetworkImage url="" {...thumbnail} />
-                <Image source={img('icons/ai_video_play_icon.png')} style={s.play} />
-              </Tap>
-            ))}
-          </View>
-        </>
+        <Found label="违禁视频：">
+          {videos.map((url, at) => (
+            <Tap
+              // biome-ignore lint/suspicious/noArrayIndexKey: a film may stand there twice.
+              key={at}
+              label={`视频${at + 1}`}
+              style={s.film}
+              onPress={() => MediaPages.push('/doc-video-preview', { params: { url } })}
+            >
+              <CustomNetworkImage url="" {...thumbnail} />
+              <Image source={img('icons/ai_video_play_icon.png')} style={s.play} />
+            </Tap>
+          ))}
+        </Found>
       ) : null}
     </View>
   );
@@ -105,8 +95,7 @@ function AIProcessGhostWordItem({ slips }: { slips: AiGhostWordModel[] }) {
     <View style={s.card}>
       <Text style={s.title}>{`错别字（${slips.length}）`}</Text>
       <DividerWidget />
-      <Text style={s.label}>错别字 / 正确字：</Text>
-      <View style={s.row}>
+      <Found label="错别字 / 正确字：">
         {slips.map(({ oriFrag, correctFrag }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a slip may happen twice.
           <Text key={at} style={s.chip}>
@@ -115,8 +104,18 @@ function AIProcessGhostWordItem({ slips }: { slips: AiGhostWordModel[] }) {
             {correctFrag}
           </Text>
         ))}
-      </View>
+      </Found>
     </View>
+  );
+}
+
+function Found({ label, children }: { label: string; children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <>
+      <Text style={s.label}>{label}</Text>
+      <View style={s.row}>{children}</View>
+    </>
   );
 }
 
