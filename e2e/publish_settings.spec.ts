@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import type { Platform } from '../local_platform/server';
 import { button, store } from './editor';
-import { expect, test } from './test';
+import { expect, signIn, test } from './test';
 
 /** Takes a manuscript of the editor's, for which this is stored, on to its publish settings. */
 async function openSettings(page: Page, platform: Platform, settings?: object): Promise<void> {
@@ -112,4 +112,19 @@ test('settings that did not load are no empty form, and outlast a reload of the 
   await expect(page.getByLabel('主标题')).toHaveValue('灯会地图');
   await page.reload();
   await expect(page.getByLabel('主标题')).toHaveValue('灯会地图');
+});
+
+test('a session that ends takes nothing from what was typed', async ({ signedIn: page, platform }) => {
+  await openSettings(page, platform, full);
+  await page.getByLabel('主标题').fill('灯会地图上线');
+  await page.getByRole('switch', { name: '原创声明' }).click();
+  platform.next('POST media/repo/*', { status: 401, code: 20012 });
+  await button(page, '保存').click();
+  await signIn(page, 'editor');
+  await expect(page.getByLabel('主标题')).toHaveValue('灯会地图上线');
+  await button(page, '保存').click();
+  await expect(page.getByText('保存成功，请发布')).toBeVisible();
+  expect(saved(platform).at(-1)).toMatchObject({ ...full, title: '灯会地图上线', statement: 'true' });
+  await button(page, '返回').click();
+  await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
 });

@@ -4,6 +4,10 @@ import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
 import { optionalText, page, value } from '~/core/src/router/route_table';
+import type { Settings } from '~/KelvoTeamApp/ui/pages/approval/components/approval_write/settings';
+
+/** What somebody had typed into a form when the session ended. */
+const typed = value<Settings>();
 
 /** What a piece says of itself when it is published. */
 export const publishSettingsRoutes = {
@@ -14,6 +18,7 @@ export const publishSettingsRoutes = {
       named: (file?: ContentFile) => ({ hashid: file?.data?.[0]?.hashid ?? '' }),
     },
     hashid: optionalText,
+    typed,
   }),
   // Editors travel there as the JSON text of a list, and come back as a list.
   '/responsible-editor-selector': page(
@@ -28,11 +33,11 @@ export const publishSettingsRoutes = {
   ),
   '/update-edm-publish-settings': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_edm_publish_settings'),
-    { edmFile: value<EdmFile>() },
+    { edmFile: value<EdmFile>(), typed },
   ),
   // The list is the one that holds the item.
   '/update-epm-publish-settings': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_epm_publish_settings'),
-    { epmItem: value<EpmAreas>(), listId: String },
+    { epmItem: value<EpmAreas>(), listId: String, typed },
   ),
 };

@@ -6,33 +6,44 @@ import { S } from '~/core/src/texts/l10n';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { type Answer, useReply } from '~/core/src/ui/use_reply';
+import { useReopening } from '~/KelvoTeamApp/provider/doc/unsaved_manuscript';
 import type { CoverStyle } from './cover';
 import { PublishSettingsForm } from './publish_settings_form';
-import { readSettings, type Stored } from './settings';
+import { readSettings, type Settings, type Stored } from './settings';
 import { createForm, type SettingsForm } from './settings_form';
 
 type LoadedForm = { form: SettingsForm; emojiGroups: EmojiGroupModel[] };
-type Load = () => Promise<Reply<Stored>>;
+type Source = {
+  load: () => Promise<Reply<Stored>>;
+  /** What was typed before the session ended. */
+  typed: Settings | undefined;
+  /** Opens the page once more, with what has been typed. */
+  reopen: (typed: Settings) => unknown;
+};
 
-async function loadForm(load: Load): Promise<Reply<LoadedForm>> {
+async function loadForm({ load, typed }: Source): Promise<Reply<LoadedForm>> {
   const [stored, groups] = await Promise.all([load(), DocService.getEmojiGroup()]);
-  const form = stored.ok && groups.ok ? formOf(stored.data) : undefined;
+  const form = stored.ok && groups.ok ? formOf(stored.data, typed) : undefined;
   if (!form) return { ok: false, code: -1, message: '', data: null };
   return { ok: true, code: 0, message: '', data: { form, emojiGroups: groups.data ?? [] } };
 }
 
 /** Settings that cannot be read are as good as none: a form without them would be saved over them. */
-function formOf(stored: Stored) {
+function formOf(stored: Stored, typed: Settings | undefined) {
   try {
-    return createForm(readSettings(stored));
+    return createForm(typed ?? readSettings(stored));
   } catch {
     return undefined;
   }
 }
 
 /** The form of a piece, filled with what is stored. */
-export function useStoredForm(load: Load): Answer<LoadedForm> | undefined {
-  const reply = useReply(() => loadForm(load));
+export function useStoredForm(source: Source): Answer<LoadedForm> | undefined {
+  const reply = useReply(() => loadForm(source));
+  useReopening(() => {
+    const typed = reply?.data?.form.getState().settings;
+    return typed && (() => source.reopen(typed));
+  });
   const hasFailed = reply?.ok === false;
   useEffect(() => {
     if (hasFailed) customTextSnackBar(S.dataError, 3000);

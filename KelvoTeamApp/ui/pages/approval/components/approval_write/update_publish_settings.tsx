@@ -22,7 +22,7 @@ type Props = {
   piece: Params | undefined;
   update: Call<unknown>;
   buttons: keyof typeof buttonSizes;
-};
+} & Pick<Parameters<typeof useStoredForm>[0], 'typed' | 'reopen'>;
 
 const buttonSizes = {
   wide: { width: 158, height: 38, fontSize: 17 },
@@ -31,15 +31,17 @@ const buttonSizes = {
 const notAsked = { ok: false, code: -1, message: '', data: null } as const;
 
 /** Changes what a published piece says of itself. */
-export function UpdatePublishSettings({ piece, update, buttons }: Props) {
+export function UpdatePublishSettings({ piece, update, buttons, typed, reopen }: Props) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   const close = useClose();
   const later = useLater();
   const [isDone, setDone] = useState(false);
-  const stored = useStoredForm(async () =>
-    piece ? ApprovalService.approvalDetailMedia(piece, { live: true }) : notAsked,
-  );
+  const stored = useStoredForm({
+    load: async () => (piece ? ApprovalService.approvalDetailMedia(piece, { live: true }) : notAsked),
+    typed,
+    reopen,
+  });
   const submitDoc = useAction(async () => {
     const settings = stored?.data && checkForm(stored.data.form);
     if (!settings) return;

@@ -18,9 +18,9 @@ import { StoredForm, useStoredForm } from './stored_form';
 import { submit } from './submit';
 
 /** The publish settings of a manuscript, and its way to publishing. */
-export default function WriteScriptPage({ contentFile, hashid }: PageProps<'/approval-write'>) {
+export default function WriteScriptPage({ contentFile, hashid, typed }: PageProps<'/approval-write'>) {
   const doc = contentFile?.data?.[0];
-  if (doc) return <WriteScript contentFile={contentFile} doc={doc} />;
+  if (doc) return <WriteScript contentFile={contentFile} doc={doc} typed={typed} />;
   if (hashid) return <LoadedManuscript hashid={hashid}>{settingsOf}</LoadedManuscript>;
   return (
     <Page title={S.fillDraftSigned}>
@@ -34,9 +34,15 @@ function settingsOf({ manuscript }: Handed) {
   return doc && <WriteScript contentFile={new ContentFile({ data: [doc] })} doc={doc} />;
 }
 
-function WriteScript({ contentFile, doc }: { contentFile: ContentFile; doc: Data }) {
+type Props = { contentFile: ContentFile; doc: Data; typed?: Settings | undefined };
+
+function WriteScript({ contentFile, doc, typed }: Props) {
   const { id, repositoryId, series } = doc;
-  const stored = useStoredForm(() => DocService.getDocPublishSettings({ repository_id: repositoryId, id }));
+  const stored = useStoredForm({
+    load: () => DocService.getDocPublishSettings({ repository_id: repositoryId, id }),
+    typed,
+    reopen: (typed) => Application.push('/approval-write', { params: { contentFile, typed } }),
+  });
   const form = stored?.data?.form;
   /** What the platform has taken last: as the form showed it, and as it was sent. */
   const [saved, setSaved] = useState<{ settings: Settings; submitSettings: SubmitSettings }>();
