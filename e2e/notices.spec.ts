@@ -49,6 +49,21 @@ test('the app works without live notices when a browser cannot send the token', 
   await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
+test('a line that breaks under the eyes of its reader is mended by itself', async ({ page, platform }) => {
+  await page.clock.install();
+  await keepAccount(page, platform.signIn('editor'));
+  await page.goto('/');
+  await expect.poll(() => platform.notify('first')).toBe(1);
+  platform.hangUp();
+  await expect.poll(() => platform.notify('lost')).toBe(0);
+  await expect
+    .poll(async () => {
+      await page.clock.runFor(5_000);
+      return platform.notify('second');
+    })
+    .toBe(1);
+});
+
 test('a broken line is mended when the app comes back into view', async ({ signedIn: page, platform }) => {
   await expect.poll(() => platform.notify('first')).toBe(1);
   platform.hangUp();

@@ -11,8 +11,8 @@ export const sockets = {
     return channel !== undefined;
   },
 
-  /** Closes the connection, if any, and opens a new one for who is signed in now. */
-  initWebSocket(receptionMessage: (message: unknown) => void, onOpen?: () => void): void {
+  /** Closes the connection, if any, and opens a new one for who is signed in now. `onLost` hears that it has ended by itself. */
+  initWebSocket(receptionMessage: (message: unknown) => void, onOpen?: () => void, onLost?: () => void): void {
     sockets.closed();
     if (!Global.account.isLoggedIn) return;
     let opened: WebSocket;
@@ -31,7 +31,9 @@ export const sockets = {
     opened.onerror = () => log(' ------- connect error -------');
     opened.onclose = () => {
       log(' ------- done -------');
-      if (channel === opened) channel = undefined;
+      if (channel !== opened) return;
+      channel = undefined;
+      onLost?.();
     };
   },
 
