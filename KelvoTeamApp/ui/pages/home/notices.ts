@@ -9,7 +9,7 @@ import { preferences } from '~/device/preferences';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** Milliseconds until a line that has broken by itself is opened again. */
-const PAUSE = 10_000;
+const PAUSE = 8_000;
 
 /** Receives notices for as long as the home page lives. */
 export function useLiveNotices(): void {
@@ -22,10 +22,8 @@ export function useLiveNotices(): void {
       if (wasOpen.current) EventBusUtil.fire('subscribeHomeRefresh');
       wasOpen.current = true;
     };
-    const reopen = () => {
-      if (AppState.currentState !== 'background' && !sockets.isOpen) initWebSock();
-    };
-    sockets.initWebSocket(hear, opened, () => later(PAUSE, reopen));
+    const lost = () => later(PAUSE, () => sockets.isOpen || EventBusUtil.fire('homeWebSocketConnectRefresh'));
+    sockets.initWebSocket(hear, opened, lost);
   });
   useEffect(() => {
     initWebSock();
