@@ -26,7 +26,7 @@ export function Facts({ title, facts, children }: Props) {
       {facts.map(([label, value]) => (
         <View key={label} style={s.fact}>
           <Text style={s.label}>{label}</Text>
-          {isValidElement(value) ? value : <Text style={s.value}>{value}</Text>}
+          {isValidElement(value) ? <View style={s.control}>{value}</View> : <Text style={s.value}>{value}</Text>}
         </View>
       ))}
       {children}
@@ -54,5 +54,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     borderColor: colors.divider,
   },
   label: { ...text.bodyText2, color: colors.itemTitleColor },
+  control: { flex: 1, alignItems: 'flex-end' },
   value: { ...text.bodyText2, flex: 1, textAlign: 'right', color: colors.itemSubTitleColor },
 }));
