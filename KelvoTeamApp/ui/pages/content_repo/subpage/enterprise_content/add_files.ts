@@ -1,3 +1,4 @@
+import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categorylist_model';
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
@@ -16,6 +17,10 @@ export type AddTarget = {
   /** What the page of the list knows last: after a refusal it learns what others have changed. */
   known: Known;
 };
+
+/** Opens a category to choose documents there. */
+export const chooseIn = (target: AddTarget, pubId: Id, { id }: EdmCategory) =>
+  Application.push('/content-mEnterPrisePubSubAddSelectPage', { params: { target, parentId: id ?? 0, pubId } });
 
 const secondsOf = (time: string | null) => Math.trunc((parseDate(time ?? '').getTime() || 0) / 1000);
 

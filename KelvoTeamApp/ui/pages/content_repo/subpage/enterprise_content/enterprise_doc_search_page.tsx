@@ -1,5 +1,3 @@
-import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categorylist_model';
-import { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { inPagesOf } from '~/core/src/ui/read_pages';
@@ -7,10 +5,8 @@ import { usePagedList } from '~/core/src/ui/use_paged_list';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { SearchFrame } from '~/KelvoTeamApp/ui/components/search_frame';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import { EdmActionMenuButton } from '../../components/edm_action_menu_button';
-import { EdmFileTile } from '../../components/edm_file_tile';
-import { CategoryTile } from '../../components/enterprise_tile';
-import { openCategory } from './enterprise_doc_manage_page';
+import { LibraryItem } from '../../components/library_item';
+import { type Content, isFile, keyOfContent } from './use_contents';
 
 type Props = PageProps<'/content-mEnterPriseDocSearchPage'>;
 
@@ -19,33 +15,20 @@ export default function EnterPriseDocSearchPage(place: Props) {
   return <SearchFrame>{(word) => <Hits word={word} {...place} />}</SearchFrame>;
 }
 
-const isFile = (hit: EdmCategory | EdmFile): hit is EdmFile => hit instanceof EdmFile;
-
 function Hits({ word, pubId, parentId }: Props & { word: string }) {
   const list = usePagedList({
     load: EnterPriseContentService.searchCategoryDocFileList,
     query: { repo_id: pubId, dir_id: parentId, keyword: word },
     next: inPagesOf(20),
-    rows: ({ categorys, data }): (EdmCategory | EdmFile)[] => [...(categorys ?? []), ...(data ?? [])],
-    keyOf: (hit) => `${isFile(hit) ? 'file' : 'category'} ${hit.id}`,
+    rows: ({ categorys, data }): Content[] => [...(categorys ?? []), ...(data ?? [])],
+    keyOf: keyOfContent,
     onRefused: () => {},
   });
   useEvent('refreshDeleteList', list.renew);
   const files = list.rows.filter(isFile);
   return (
     <PagedList list={list} endText="">
-      {(hit) =>
-        isFile(hit) ? (
-          <EdmFileTile
-            file={hit}
-            trailing={
-              <EdmActionMenuButton fileList={files} index={files.indexOf(hit)} pubId={pubId} categoryId={parentId} />
-            }
-          />
-        ) : (
-          <CategoryTile item={hit} onPress={() => openCategory(pubId, hit)} />
-        )
-      }
+      {(hit) => <LibraryItem item={hit} files={files} pubId={pubId} parentId={parentId} />}
     </PagedList>
   );
 }

@@ -65,6 +65,7 @@ export function useEntries(
     next: inPagesOf(20),
     rows: (page) => entriesIn(page, type),
     keyOf: ({ relationId }: EpmAreas) => `${relationId}`,
+    onRefused: () => {},
   });
   useEvent('refreshDeleteList', entries.renew);
   return entries;

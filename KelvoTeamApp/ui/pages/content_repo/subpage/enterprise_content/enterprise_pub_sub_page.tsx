@@ -31,6 +31,7 @@ export const usePublishLists = (
     next: atOnce,
     rows: (lists) => (withLinks ? lists : lists.filter(hasAreas)),
     keyOf: ({ id }) => `${id}`,
+    onRefused: () => {},
   });
 
 export const openPublishList = ({ pubId, channelId }: GroupPlace, list: EpmContent) =>

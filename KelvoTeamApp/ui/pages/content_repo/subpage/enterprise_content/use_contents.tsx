@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categorylist_model';
+import { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
+import type { Id } from '~/core/src/models/model';
+import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
+import { FailedLine } from '~/core/src/ui/failed_widget';
+import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
+import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+
+export type Content = EdmCategory | EdmFile;
+export const isFile = (one: Content): one is EdmFile => one instanceof EdmFile;
+export const keyOfContent = (one: Content): string => `${isFile(one) ? 'file' : 'category'} ${one.id}`;
+
+/** The categories at the top of a library, or below another one. */
+export function useCategories(library: Id | null, category: Id) {
+  const list = usePagedList({
+    load: EnterPriseContentService.docCategoryList,
+    query: { id: library, category_id: category },
+    next: atOnce,
+    rows: (categories) => categories,
+    keyOf: ({ id }) => `${id}`,
+    onRefused: () => {},
+  });
+  useEvent('refreshDeleteList', list.renew);
+  return list;
+}
+
+/** What lies in a category: first further categories, then documents, page by page. */
+export function useContents(library: Id, category: Id, limit: number) {
+  const categories = useCategories(library, category);
+  const documents = usePagedList({
+    load: EnterPriseContentService.docFileList,
+    query: { id: category, where: 'state__in:14|15|19' },
+    next: inPagesOf(limit),
+    rows: ({ data }) => data,
+    keyOf: keyOfContent,
+    onRefused: () => {},
+  });
+  useEvent('refreshDeleteList', documents.renew);
+
+  // Documents that came first would move down under the finger.
+  const [isSettled, settle] = useState(false);
+  if (!isSettled && categories.state !== 'opening') settle(true);
+  const rows: Content[] = isSettled ? [...categories.rows, ...documents.rows] : [];
+  const isFurther = rows.length > 0 && documents.state === 'opening';
+  const isMissing = categories.state === 'failed';
+  return {
+    files: documents.rows,
+    list: {
+      ...documents,
+      rows,
+      keyOf: keyOfContent,
+      state: isSettled ? (isFurther ? 'loading' : documents.state) : 'opening',
+      refresh() {
+        categories.renew();
+        return documents.refresh();
+      },
+    },
+    /** Stand in the place of categories that did not load. */
+    header: isMissing ? <FailedLine onRetry={categories.renew} /> : undefined,
+    empty: isMissing ? <View /> : undefined,
+  } as const;
+}
