@@ -33,7 +33,13 @@ test('pictures are picked through folders and a search, and come back in the ord
   // The phone's way back hands on what was picked, as the bar's does.
   await page.goBack();
   await expect(page.getByText('选择： (3)')).toBeVisible();
+  for (const next of ['现场图片', '部门文件']) {
+    await page.getByRole('button', { name: '返回' }).click();
+    await expect(page.getByRole('button', { name: `${next}的更多操作` })).toBeVisible();
+  }
   await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByText('是否放弃已选择的3项?')).toBeVisible();
+  await page.getByRole('button', { name: '否', exact: true }).click();
   await expect(page.getByText('选择： (3)')).toBeVisible();
 });
 

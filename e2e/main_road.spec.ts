@@ -5,12 +5,12 @@ import { expect, keepAccount, test } from './test';
 
 const title = '江边灯会今晚开放';
 
-/** Has the first picture of a folder chosen. Two quick taps on one spot would count as a double one. */
+/** Has a picture of a folder chosen. Two quick taps on one spot would count as a double one. */
 async function choosePicture(page: Page, by: 'checkbox' | 'button'): Promise<void> {
   const row = (name: RegExp) => page.getByRole('button', { name }).first();
   await row(/^素材/).click({ position: { x: 40, y: 20 } });
   await row(/^现场图片/).click({ position: { x: 160, y: 20 } });
-  await page.getByRole(by, { name: /^DSC_/ }).first().click();
+  await page.getByRole(by, { name: /^DSC_/ }).nth(1).click();
   await button(page, '确定').click();
 }
 
@@ -60,8 +60,9 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
   await button(page, '发布').click();
   await button(page, '青澜日报').click();
   await page.getByRole('checkbox', { name: '专题' }).click();
-  await button(page, '确定').click();
+  await button(page, '确定').dblclick();
   await expect(page.getByText('稿件发布成功，审批中')).toBeVisible();
+  expect(platform.sent('POST publish/media/category')).toHaveLength(1);
   await expect(page.getByText(title).first()).toBeVisible();
 
   for (const account of ['approver', 'chief']) await agree(browser, platform, account);
@@ -70,6 +71,9 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
   await page.getByRole('tab', { name: '内容库' }).click();
   await button(page, '筛选').click();
   await page.getByRole('radio', { name: '我的发布', exact: true }).click();
-  await page.getByText(title).last().click();
+  await page
+    .getByRole('button', { name: new RegExp(`^${title}`) })
+    .first()
+    .click();
   await expect(page.frameLocator('iframe').getByText('三条公交线路延长到零点。')).toBeVisible();
 });

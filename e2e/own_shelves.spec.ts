@@ -9,18 +9,34 @@ async function act(page: Page, name: string, action: string): Promise<void> {
   await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
 }
 
-test('favourites are asked for by kind; one that is none any more goes', async ({ signedIn: page, platform }) => {
+test('favourites are asked for by kind, with folders that open in place; one that is none any more goes', async ({
+  signedIn: page,
+  platform,
+}) => {
+  const { newsroom } = platform;
+  const folder = newsroom.piecesOf(personCalled(newsroom, 'editor')).find(({ alias }) => alias === '素材');
+  Object.assign(folder ?? {}, { isFavourite: true });
   await page.goto('/content-collectPage');
-  const more = page.getByRole('button', { name: /的更多操作$/ }).first();
+  const openFolder = async () => {
+    await page.getByRole('button', { name: /^素材/ }).first().click();
+    await expect(page.getByRole('heading', { name: '素材' })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^现场图片/ }).first()).toBeVisible();
+  };
+  await openFolder();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByRole('heading', { name: '我的收藏' })).toBeVisible();
+  const more = page.getByRole('button', { name: /的更多操作$/ }).nth(1);
   const name = ((await more.getAttribute('aria-label')) ?? '').replace('的更多操作', '');
   await act(page, name, '取消收藏');
   await expect(page.getByText('取消收藏成功')).toBeVisible();
   await expect(page.getByRole('button', { name: `${name}的更多操作` })).toBeHidden();
+  await openFolder();
   await page.getByRole('button', { name: '全部' }).click();
   await page.getByRole('radio', { name: '视频' }).click();
   await expect
     .poll(() => platform.sent('collector/list').at(-1)?.query)
     .toMatchObject({ where: 'catalog:video', limit: '20' });
+  await expect(page.getByRole('heading', { name: '我的收藏' })).toBeVisible();
 });
 
 test('a folder in the bin opens in place, and is deleted for good', async ({ signedIn: page, platform }) => {
@@ -48,6 +64,7 @@ test('a folder in the bin opens in place, and is deleted for good', async ({ sig
 test('tags change one after the other; a refused one stays in its field', async ({ signedIn: page, platform }) => {
   await page.getByRole('tab', { name: '内容库' }).click();
   await act(page, '素材', '查看详情');
+  await expect(page.getByRole('tab', { name: '目录详情' })).toBeVisible();
   const field = page.getByPlaceholder('请输入标签名');
   const add = page.getByRole('button', { name: '添 加' });
   platform.next('POST private/repo/*', { code: 1 });

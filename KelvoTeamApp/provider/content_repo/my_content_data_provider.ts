@@ -5,7 +5,7 @@ import type { Data, Folder } from '~/core/src/models/content/my_file_list_model'
 import { idsOf, MyContentService } from '~/core/src/services/ui/my_content_service';
 import { onSignOut } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { KvyToast } from '~/core/src/ui/overlay';
+import { EasyLoadingInit, KvyToast } from '~/core/src/ui/overlay';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /**
@@ -36,11 +36,14 @@ async function toggleFavourite(item: Data | Folder | undefined, noun: string): P
   if (!item) return;
   const isRemoval = isFavourite(item);
   const send = isRemoval ? MyContentService.collectorDelete : MyContentService.collectorAdd;
-  const { ok } = await send(idsOf(item), { report: `内容库-${isRemoval ? '取消' : ''}收藏${noun}接口-报错` });
-  if (!ok) return KvyToast.buildToast(S.operateFailed);
-  MyContentDataProvider.change(item, { star: isRemoval ? 0 : 1 });
-  KvyToast.buildToast(isRemoval ? '取消收藏成功' : '收藏成功');
-  if (isRemoval) EventBusUtil.fire('refreshDeleteList');
+  const report = { report: `内容库-${isRemoval ? '取消' : ''}收藏${noun}接口-报错` };
+  const { ok } = await EasyLoadingInit.during(send(idsOf(item), report));
+  if (ok) {
+    MyContentDataProvider.change(item, { star: isRemoval ? 0 : 1 });
+    KvyToast.buildToast(isRemoval ? '取消收藏成功' : '收藏成功');
+  } else KvyToast.buildToast(S.operateFailed);
+  // It may have been refused because a colleague has thrown the item away.
+  if (isRemoval || !ok) EventBusUtil.fire('refreshDeleteList');
 }
 
 export const MyContentDataProvider = {

@@ -6,6 +6,7 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { choose } from '~/core/src/ui/choice_sheet';
 import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useSelectedRepoInfoProvider } from '~/KelvoTeamApp/provider/content_repo/selected_repo_info_provider';
@@ -23,7 +24,7 @@ import { MyLatestListPage } from './subpage/my_content/my_latest_list_page';
 
 /** The content repository: what is one's own, or a release library. */
 export default function ContentRepoHome() {
-  const { libraries, load } = useLibraries();
+  const known = useLibraries();
   const [library, setLibrary] = useState<GetReleaseLibraryModel>();
   const [tab, setTab] = useState<MyContentTabEnum>('latest');
   const { setSelectedRepoId } = useSelectedRepoInfoProvider();
@@ -34,11 +35,13 @@ export default function ContentRepoHome() {
     setTab(chosen ? 'enterprise_doc' : 'latest');
   }
   useEvent('ContentRepoSelectEnterprise', () => {
-    if (libraries[0]) show(libraries[0]);
-    else void load().then(([first]) => first && show(first));
+    void known().then(([first]) => first && show(first));
   });
 
   async function chooseLibrary() {
+    const isStillHere = Application.here();
+    const libraries = await known();
+    if (!isStillHere()) return;
     const own = { value: null, label: S.myContent };
     const choices = [own, ...libraries.map((one) => ({ value: one, label: one.alias ?? '' }))];
     const chosen = await choose<GetReleaseLibraryModel | null>({ choices, chosen: library ?? null });
@@ -68,18 +71,23 @@ export default function ContentRepoHome() {
   return <MyContentListPage tab={tab} {...bands} />;
 }
 
-/** The libraries from which pieces are published. */
+/** Gives the libraries from which pieces are published. While none is known it asks for them again. */
 function useLibraries() {
   const [libraries, setLibraries] = useState<GetReleaseLibraryModel[]>([]);
   const load = () =>
-    MyContentService.getReleaseLibrary().then(({ data }) => {
+    MyContentService.getReleaseLibrary().then(({ ok, data }) => {
       const found = data?.filter(({ catalog }) => catalog === 'pub') ?? [];
       setLibraries(found);
-      return found;
+      return { ok, found };
     });
   const start = useEffectEvent(load);
   useEffect(() => void start(), []);
-  return { libraries, load };
+  return async () => {
+    if (libraries.length > 0) return libraries;
+    const { ok, found } = await EasyLoadingInit.during(load());
+    if (!ok) customTextSnackBar(S.operateFailed);
+    return found;
+  };
 }
 
 /** The ways to what was marked and to what was thrown away. */

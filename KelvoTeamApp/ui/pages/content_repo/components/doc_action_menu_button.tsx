@@ -4,12 +4,9 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { ItemIcon, textType } from '~/core/src/ui/content_icons';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
-import {
-  isFavourite,
-  MyContentDataProvider,
-  useMyContentDataProvider,
-} from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { isFavourite, MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { copyItem, deleteItem, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 
@@ -37,8 +34,6 @@ export function DocActionMenuButton({ dataList, index, isLatest, isCard }: Props
 }
 
 function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
-  // An earlier tap may be answered while the sheet is open.
-  const isStarred = useMyContentDataProvider(() => isFavourite(file));
   const isManuscript = file.catalog === 'doc';
   const { requestCollect } = MyContentDataProvider;
   return (
@@ -57,7 +52,7 @@ function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
           label: S.submitTo,
           run: () => Application.push('/asset-releaseLibSelectorPage', { params: { listData: [file] } }),
         },
-        isStarred
+        isFavourite(file)
           ? { icon: 'removeFavourite', label: S.cancelCollect, run: requestCollect }
           : { icon: 'favourite', label: S.collect, run: requestCollect },
         !isLatest && {
@@ -86,7 +81,10 @@ async function edit({ series, hashid }: Data): Promise<unknown> {
   const isStillHere = Application.here();
   const reply = await EasyLoadingInit.during(MyContentService.previewDocData({ hashid }, { live: true }));
   if (!reply.ok) return customTextSnackBar(S.operateFailed);
-  if (reply.data.id === null) return customTextSnackBar('抱歉，您请求的稿件不存在');
+  if (reply.data.id === null) {
+    EventBusUtil.fire('refreshDeleteList');
+    return customTextSnackBar('抱歉，您请求的稿件不存在');
+  }
   if (!isStillHere()) return;
   const docInfo = writeJson(reply.data.toJson());
   return Application.push(series === 'h5' ? '/doc-h5-new' : '/doc-news', { params: { docInfo } });

@@ -1,11 +1,7 @@
 import type { Folder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { ItemIcon } from '~/core/src/ui/content_icons';
-import {
-  isFavourite,
-  MyContentDataProvider,
-  useMyContentDataProvider,
-} from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { isFavourite, MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { deleteItem, deletionOf, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
@@ -23,15 +19,13 @@ export const FolderActionMenuButton = ({ folder, isCard }: Props) => (
 );
 
 function FolderSheet({ folder }: { folder: Folder }) {
-  // An earlier tap may be answered while the sheet is open.
-  const isStarred = useMyContentDataProvider(() => isFavourite(folder));
   const { requestCollectFolder } = MyContentDataProvider;
   return (
     <ActionSheet
       name={folder.alias}
       icon={<ItemIcon catalog="folder" />}
       actions={[
-        isStarred
+        isFavourite(folder)
           ? { icon: 'removeFavourite', label: S.cancelCollect, run: requestCollectFolder }
           : { icon: 'favourite', label: S.collect, run: requestCollectFolder },
         {

@@ -26,7 +26,7 @@ export function MoreButton({ name, isCard = false, sheet, onOpen }: ButtonProps)
     run?.();
   }
   return (
-    <Tap label={`${name ?? ''}的更多操作`} style={s.more} onPress={() => void open()}>
+    <Tap label={`${name ?? ''}的更多操作`} style={[s.more, !isCard && s.atEdge]} onPress={() => void open()}>
       <IconWidget icon={isCard ? 'ellipsisVertical' : 'ellipsis'} size={16} />
     </Tap>
   );
@@ -65,6 +65,8 @@ export function ActionSheet({ name, icon, actions }: SheetProps) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   more: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The dots stand below the signs of the bars above.
+  atEdge: { marginRight: px(-16) },
   header: {
     minHeight: px(54),
     flexDirection: 'row',

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { S } from '~/core/src/texts/l10n';
 import { textType } from '~/core/src/ui/content_icons';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { ContentDetailOperation } from './content_detail_operation';
-import { DetailPage } from './detail_page';
+import { DetailPage, NoDetails } from './detail_page';
 import { Facts, writtenFacts } from './facts';
 import { PublishHistory } from './publish_history';
 import { Tags } from './tags';
@@ -12,7 +11,7 @@ import { Tags } from './tags';
 /** The file of the own repository that was tapped last: what it is, and who has changed it. */
 export default function ContentDetail() {
   const [file] = useState(() => useMyContentDataProvider.getState().currentData);
-  if (!file) return <EmptyWidget />;
+  if (!file) return <NoDetails />;
   return (
     <DetailPage
       firstTab={S.documentDetail}

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { S } from '~/core/src/texts/l10n';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { Page } from '~/core/src/ui/page';
 import { TabPages } from '~/core/src/ui/tab_pages';
 
@@ -20,3 +21,10 @@ export function DetailPage({ firstTab, info, log }: Props) {
     </Page>
   );
 }
+
+/** Stands there after a reload, when nothing has been tapped yet. */
+export const NoDetails = () => (
+  <Page title={S.checkDetail}>
+    <EmptyWidget />
+  </Page>
+);

@@ -28,14 +28,12 @@ export function Tags({ item }: { item: Data | Folder }) {
       { repository_id: `${repositoryId}`, id: `${id}`, tags: next, ...kind },
       { report: S.sentryUpdateFileLabel, reportSilence: true },
     );
-    if (!ok) {
-      KvyToast.buildToast(S.operateFailed);
-      return false;
-    }
-    setTags(next);
-    MyContentDataProvider.change(item, { tags: next });
+    if (ok) {
+      setTags(next);
+      MyContentDataProvider.change(item, { tags: next });
+    } else KvyToast.buildToast(S.operateFailed);
     EventBusUtil.fire('refreshDeleteList');
-    return true;
+    return ok;
   }
   const add = () =>
     guard(async () => {

@@ -63,6 +63,7 @@ export default function MoveFileList({ itemType }: PageProps<'/content-move-fold
     );
     KvyToast.buildToast(isDone ? S.moveSuccess : S.moveFail);
     if (isDone) close();
+    else list.renew();
   });
 
   return (
@@ -106,10 +107,10 @@ function createFolder(parent_id: Id, repository_id: Id | null): Promise<unknown>
       return false;
     }
     const report = { report: S.sentryCreateCatalogue, reportSilence: true };
-    const { ok } = await MyContentService.floderAddDir({ alias, parent_id, repository_id }, report);
-    KvyToast.buildToast(ok ? S.success : S.falid);
-    if (ok) EventBusUtil.fire('refreshMoveFileList');
-    return ok;
+    const isDone = await changed(MyContentService.floderAddDir({ alias, parent_id, repository_id }, report));
+    EventBusUtil.fire('refreshMoveFileList');
+    KvyToast.buildToast(isDone ? S.success : S.falid);
+    return isDone;
   }
   return Application.show(<AlertTextFieldDialog title={S.folder} initialText={S.inputFolder} onConfirm={create} />);
 }

@@ -24,9 +24,11 @@ export function useLibrary() {
   const [id, take] = useState<Id | 'unknown' | 'missing' | 'failed'>('unknown');
   function takeFirst() {
     take('unknown');
-    void EnterPriseContentService.enterPriseList({ type: 'pub' }).then(({ ok, data }) =>
-      take(ok ? (data[0]?.id ?? 'missing') : 'failed'),
-    );
+    void EnterPriseContentService.enterPriseList({ type: 'pub' }).then(({ ok, data }) => {
+      const first = ok ? (data[0]?.id ?? 'missing') : 'failed';
+      // Meanwhile another one may have been chosen.
+      take((now) => (now === 'unknown' ? first : now));
+    });
   }
   return { id, take, takeFirst };
 }

@@ -1,17 +1,21 @@
 import { useBack, useClose } from '~/core/src/router/router';
-import { useOneAtATime } from '~/core/src/ui/one_at_a_time';
-import { showSureOrCancelDialog } from '~/core/src/ui/sure_or_cancel_dialog';
+import { useOneAtATime } from './one_at_a_time';
+import { showSureOrCancelDialog } from './sure_or_cancel_dialog';
 
 /**
  * Lets nobody leave a page by mistake while something would be lost with it, whatever the way back. Gives what the back
  * control of the page's bar does. `wouldLose` is asked only when something `mayBeLost`.
  */
-export function useQuestionOnLeaving(mayBeLost: boolean, wouldLose: () => Promise<boolean>) {
+export function useQuestionOnLeaving(
+  mayBeLost: boolean,
+  wouldLose: () => Promise<boolean>,
+  question = '内容尚未保存，是否离开？',
+) {
   const close = useClose();
   const askOnce = useOneAtATime();
   const leave = () =>
     askOnce(async () => {
-      if (!(await wouldLose()) || (await showSureOrCancelDialog('内容尚未保存，是否离开？'))) close();
+      if (!(await wouldLose()) || (await showSureOrCancelDialog(question))) close();
     });
   const guard = mayBeLost ? leave : undefined;
   useBack(guard);
