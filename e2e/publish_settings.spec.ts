@@ -128,3 +128,24 @@ test('a session that ends takes nothing from what was typed', async ({ signedIn:
   await button(page, '返回').click();
   await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
 });
+
+test('a piece in its category shows its new title in the list once its settings are changed', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await page.getByRole('tab', { name: '内容库' }).click();
+  await page.getByRole('button', { name: /^(我的内容|青澜.报)$/ }).click();
+  await page.getByRole('radio', { name: '青澜日报' }).click();
+  for (const category of [/^要闻/, /^时政/]) await page.getByRole('button', { name: category }).last().click();
+  const menus = page.getByRole('button', { name: /的更多操作$/ }).locator('visible=true');
+  await menus.first().click();
+  await button(page, '编辑稿签').click();
+  await page.getByLabel('主标题').fill('江边灯会今晚开放');
+  platform.next('POST media/update/media/category', { drop: true });
+  await button(page, '保存').click();
+  await expect(page.getByText('提交失败，请重试！')).toBeVisible();
+  await button(page, '保存').dblclick();
+  await expect(page.getByText('修改成功')).toBeVisible();
+  await expect(button(page, '江边灯会今晚开放的更多操作')).toBeVisible();
+  expect(platform.sent('POST media/update/media/category')).toHaveLength(2);
+});
