@@ -177,12 +177,16 @@ test('above the keyboard of a small phone one sees what one writes, however long
   await page.evaluate(() => localStorage.setItem('fontScale', '1.57'));
   await openArticle(page);
   await title(page).fill('江边灯会今晚开放'.repeat(6));
-  await page.setViewportSize({ width: 320, height: 330 });
   await text(page).click();
   for (const line of ['甲', '乙', '丙', '丁']) {
     await page.keyboard.insertText(line);
     await page.keyboard.press('Enter');
   }
   await page.keyboard.insertText('最后一行');
-  await expect(text(page).getByText('最后一行')).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 320, height: 330 });
+  const line = text(page).getByText('最后一行');
+  await expect(line).toBeInViewport({ ratio: 1 });
+  await button(page, '格式').click();
+  const [panel, written] = await Promise.all([button(page, '粗体').boundingBox(), line.boundingBox()]);
+  expect(panel?.y).toBeGreaterThan((written?.y ?? 0) + (written?.height ?? 0));
 });

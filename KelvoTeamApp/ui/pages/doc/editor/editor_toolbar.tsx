@@ -67,6 +67,10 @@ export function EditorToolbar({ editor, isHidden = false }: Props) {
   const isKeyboardOpen = useKeyboardOpen();
   if (!isKeyboardOpen || isHidden) return null;
 
+  function toggle(panel: Panel) {
+    setOpen(panel === open ? undefined : panel);
+    editor.call('showCursor');
+  }
   function closeKeyboard() {
     setOpen(undefined);
     closeKeyboardOf(editor.page.control.current);
@@ -91,7 +95,7 @@ export function EditorToolbar({ editor, isHidden = false }: Props) {
               icon={panel.icon}
               label={panel.label}
               isOpen={panel === open}
-              onPress={() => setOpen(panel === open ? undefined : panel)}
+              onPress={() => toggle(panel)}
             />
           ))}
           <CommandButton editor={editor} icon="undo" label="撤销" call="undo" />
