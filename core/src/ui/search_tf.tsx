@@ -4,7 +4,7 @@ import { FaIconWidget } from './icon';
 import { Input } from './input';
 import { Tap } from './tap';
 
-type Props = {
+export type SearchProps = {
   hintText?: string;
   value: string;
   onChanged: (text: string) => void;
@@ -13,6 +13,12 @@ type Props = {
   onClear: () => void;
   /** By itself there is something to clear as long as the field holds text. */
   canClear?: boolean;
+  autoFocus?: boolean;
+  maxLength?: number;
+};
+type Props = SearchProps & {
+  /** Without the box around it: a bar is its frame. */
+  isBare?: boolean;
 };
 
 /** A field to search with, among other controls of a page. */
@@ -23,22 +29,25 @@ export function SearchTF({
   onSubmitted,
   onClear,
   canClear = value !== '',
+  isBare = false,
+  ...limits
 }: Props) {
   const s = useStyles();
   return (
-    <View style={s.box}>
-      <FaIconWidget icon="search" size={14} color={s.sign.color} />
+    <View style={[s.row, !isBare && s.box]}>
+      {isBare ? null : <FaIconWidget icon="search" size={14} color={s.sign.color} />}
       <Input
+        {...limits}
         enterKeyHint="search"
         placeholder={hintText}
         value={value}
         onChangeText={onChanged}
         onSubmitEditing={onSubmitted}
-        style={s.field}
+        style={[s.field, isBare && s.bareField]}
       />
       {canClear ? (
-        <Tap label="清空" hitSlop={6} style={s.clear} onPress={onClear}>
-          <FaIconWidget icon="clear" size={14} color={s.sign.color} />
+        <Tap label="清空" hitSlop={6} style={[s.clear, isBare && s.bareClear]} onPress={onClear}>
+          <FaIconWidget icon={isBare ? 'close' : 'clear'} size={isBare ? 16 : 14} color={s.sign.color} />
         </Tap>
       ) : null}
     </View>
@@ -46,11 +55,9 @@ export function SearchTF({
 }
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   box: {
-    flex: 1,
     minHeight: px(37),
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: px(6),
     paddingLeft: px(15),
     borderRadius: px(3),
@@ -58,5 +65,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   },
   sign: { color: colors.quiet },
   field: { ...text.bodyText2, flex: 1, minHeight: px(37) },
+  bareField: { ...text.bodyText1, minHeight: 44 },
   clear: { width: px(36), minHeight: px(32), alignItems: 'center', justifyContent: 'center' },
+  bareClear: { width: px(50), minHeight: 44 },
 }));

@@ -14,7 +14,7 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { img } from '~/core/src/ui/images';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { SearchAppBarTransparent } from '~/core/src/ui/search_app_bar';
+import { SearchAppBar } from '~/core/src/ui/search_app_bar';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
@@ -56,7 +56,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
 
   return (
     <View style={s.page}>
-      <SearchAppBarTransparent
+      <SearchAppBar
         hintText={S.search}
         value={text}
         onChanged={setText}

@@ -11,7 +11,7 @@ type Props = { user: Users; organisation?: string | null };
 export function ContactRow({ user, organisation }: Props) {
   const s = useStyles();
   return (
-    <Tap style={s.row} onPress={() => openContact(user, organisation)}>
+    <Tap isArea style={s.row} onPress={() => openContact(user, organisation)}>
       <UserAvatarWidget url={user.avatar} size={36} />
       <Text numberOfLines={1} style={s.name}>
         {user.alias}

@@ -4,7 +4,7 @@ import { ContactService } from '~/core/src/services/ui/contact_service';
 import { SearchService } from '~/core/src/services/ui/search_service';
 import { S } from '~/core/src/texts/l10n';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { FailedLine } from '~/core/src/ui/failed_widget';
+import { FailedLine, FailedWidget } from '~/core/src/ui/failed_widget';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useReply } from '~/core/src/ui/use_reply';
 import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
@@ -17,7 +17,9 @@ type Props = { word: string; onMore: (kind: HitKind) => void };
 /** What of everything has a word in its name. Colleagues are looked through on the phone, the rest on the platform. */
 export function AllTypeSearchPage({ word, onMore }: Props) {
   const everybody = useReply(ContactService.contactAzList);
-  const whole = useReply(SearchService.searchWhole, { q: word, limit: 10 });
+  const others = useReply(SearchService.searchWhole, { q: word, limit: 10 });
+  // Colleagues stand first: what came before them would move under the finger.
+  const whole = everybody && others;
   const result = GlobalSearchResultModel.of({
     contacts: contactsNamed(word, everybody?.data ?? []),
     medias: whole?.data?.medias ?? null,
@@ -27,6 +29,8 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
   const { contacts, subscribe, approvals, content } = result;
   const hasHits = [contacts?.data, subscribe?.data, approvals?.data, content].some((hits) => hits && hits.length > 0);
   const isDone = everybody?.ok === true && whole?.ok === true;
+  const failed = [everybody, whole].filter((reply) => reply?.ok === false);
+  const Failure = hasHits ? FailedLine : FailedWidget;
 
   const finish = useEffectEvent(() => {
     if (hasHits) keepResult(result);
@@ -39,9 +43,15 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
       <HitSections result={result} onMore={onMore} />
-      {everybody && !everybody.ok ? <FailedLine text={`${S.contacts}加载失败`} onRetry={everybody.again} /> : null}
-      {whole && !whole.ok ? <FailedLine onRetry={whole.again} /> : null}
-      {everybody && whole ? null : <EmptyWidget isLoading />}
+      {whole ? null : <EmptyWidget isLoading />}
+      {whole && failed.length > 0 ? (
+        <Failure
+          text={whole.ok ? `${S.contacts}加载失败` : '加载失败'}
+          onRetry={() => {
+            for (const reply of failed) reply?.again();
+          }}
+        />
+      ) : null}
       {isDone && !hasHits ? (
         <EmptyWidget text={<CustomRichText prefix={S.noAbout} keyword={word} suffix={S.deContent} />} />
       ) : null}

@@ -10,9 +10,11 @@ import { choose } from '~/core/src/ui/choice_sheet';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FaIconWidget } from '~/core/src/ui/icon';
 import { NoAnswer } from '~/core/src/ui/no_answer';
+import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { ReturnAppBar } from '~/core/src/ui/return_app_bar';
 import { Tap } from '~/core/src/ui/tap';
 import { useReply } from '~/core/src/ui/use_reply';
+import { Application } from '~/KelvoTeamApp/routers/application';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 
 /** The platform's own statistics: of what the user writes, or of a library that is published from. */
@@ -27,7 +29,12 @@ export default function DataStatisticsHomepage() {
   const [isFullscreen, setFullscreen] = useState(false);
 
   async function chooseRepo() {
-    const published = (libraries?.data ?? [])
+    const isStillHere = Application.here();
+    // Where they did not load, the wish to choose asks for them again.
+    const known = libraries?.ok ? libraries : await MyContentService.getReleaseLibrary();
+    if (!isStillHere()) return;
+    if (!known.ok) customTextSnackBar('发布库加载失败');
+    const published = (known.data ?? [])
       .filter(({ catalog }) => catalog === 'pub')
       .map(({ alias, id }) => ({ name: alias ?? '', type: 'pubrepo', id }));
     const choices = [own, ...published].map((value) => ({ value, label: value.name }));

@@ -38,10 +38,10 @@ export function ApprovalSearchItem({ hit }: { hit: ApprovalSearchData }) {
       },
     });
   return (
-    <Tap style={s.approval} onPress={open}>
+    <Tap isArea style={s.approval} onPress={open}>
       <View style={s.starter}>
         <UserAvatarWidget url={user?.userAvatar} size={36} />
-        <Text numberOfLines={1} style={s.alias}>
+        <Text numberOfLines={2} style={s.alias}>
           {user?.userAlias}
         </Text>
       </View>
@@ -70,7 +70,7 @@ export function ContentSearchItem({ hit }: { hit: Data | Folder }) {
         })
       : Application.push('/content-contentPreviewPage', { params: { data: hit }, transition: 'right' });
   return (
-    <Tap style={s.line} onPress={open}>
+    <Tap isArea style={s.line} onPress={open}>
       {isFolder ? <ItemIcon catalog="folder" /> : <ItemIcon {...hit} />}
       <Text numberOfLines={1} style={s.name}>
         {hit.alias}
@@ -85,7 +85,7 @@ export function SubscribeSearchItem({ hit }: { hit: SubscribeSearchModel }) {
   const json = parseObject(hit.desc ?? '');
   const notice = json && NoticeMessage.fromJson(json);
   return (
-    <Tap style={s.line} onPress={notice && (() => openChannel(notice.msgType ?? '', hit.image ?? ''))}>
+    <Tap isArea style={s.line} onPress={notice && (() => openChannel(notice.msgType ?? '', hit.image ?? ''))}>
       <CustomNetworkImage url={hit.image} width={40} height={40} radius={20} />
       <View style={s.facts}>
         <View style={s.last}>
@@ -106,7 +106,7 @@ export function SubscribeSearchItem({ hit }: { hit: SubscribeSearchModel }) {
 export function WorkAppSearchItem({ app, onPress }: { app: AppModel; onPress: () => unknown }) {
   const s = useStyles();
   return (
-    <Tap style={s.line} onPress={onPress}>
+    <Tap isArea style={s.line} onPress={onPress}>
       <WorkAppAvatar app={app} size={40} />
       <View style={s.facts}>
         <Text numberOfLines={1} style={s.title}>
@@ -126,7 +126,7 @@ const openRow = ({ user }: ContactInfo) => user && (() => openContact(user));
 export function ContactSearchItem({ hit }: { hit: ContactInfo }) {
   const s = useStyles();
   return (
-    <Tap style={s.line} onPress={openRow(hit) ?? undefined}>
+    <Tap isArea style={s.line} onPress={openRow(hit) ?? undefined}>
       <TextAvatar size={36} name={hit.name ?? ''} fontSize={12} />
       <Text numberOfLines={1} style={s.name}>
         {hit.name}
@@ -149,7 +149,8 @@ export function ContactSearchHorizonItem({ hit }: { hit: ContactInfo }) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  approval: { flexDirection: 'row', gap: px(10), paddingHorizontal: px(12), paddingVertical: px(12) },
+  // Pictures stand in the middle of places that are wider: their edges keep to those of other rows.
+  approval: { flexDirection: 'row', gap: px(10), paddingLeft: px(10), paddingRight: px(18), paddingVertical: px(12) },
   starter: { width: px(52), alignItems: 'center', gap: px(6) },
   alias: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },
   facts: { flex: 1, gap: px(4) },

@@ -82,5 +82,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   title: { ...text.caption4, color: colors.itemSubTitleColor },
   more: { minHeight: 44, justifyContent: 'center' },
   link: { ...text.caption4, color: colors.secondaryVariant },
-  strip: { paddingHorizontal: px(12) },
+  strip: { gap: px(6), paddingHorizontal: px(6) },
 }));

@@ -12,7 +12,7 @@ import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { atOnce } from '~/core/src/ui/read_pages';
-import { SearchAppBarTransparent } from '~/core/src/ui/search_app_bar';
+import { SearchAppBar } from '~/core/src/ui/search_app_bar';
 import { Text } from '~/core/src/ui/text';
 import { usePagedList } from '~/core/src/ui/use_paged_list';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
@@ -48,7 +48,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
 
   return (
     <View style={s.page}>
-      <SearchAppBarTransparent
+      <SearchAppBar
         hintText={S.search}
         value={text}
         onChanged={setText}

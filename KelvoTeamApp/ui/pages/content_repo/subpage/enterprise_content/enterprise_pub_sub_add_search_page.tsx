@@ -28,6 +28,7 @@ function Search({ target, ...place }: Props & { target: AddTarget }) {
   return (
     <SearchFrame
       maxLength={100}
+      clearsHits
       onClear={selection.clear}
       footer={<ChosenFooter count={selection.count} onConfirm={confirm} />}
     >
