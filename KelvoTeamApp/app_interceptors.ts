@@ -2,6 +2,7 @@ import { Global } from '~/core/src/configuration/global';
 import type { HttpReply, HttpRequest, Interceptor } from '~/core/src/networking/http_client';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { unsavedIsKept } from './provider/doc/unsaved_manuscript';
 import { Application } from './routers/application';
 import { keptSignIn } from './ui/components/account/local_authentication_service';
 
@@ -16,7 +17,8 @@ function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
   // After what the page itself has to say of its failure.
   if (message) setTimeout(() => customTextSnackBar(message));
-  void keptSignIn.forget(token).then(() => Application.push('/login-Select', { replace: 'all' }));
+  const isLeft = Promise.allSettled([keptSignIn.forget(token), unsavedIsKept()]);
+  void isLeft.then(() => Application.push('/login-Select', { replace: 'all' }));
 }
 
 /** Takes the user to the sign-in page when the platform has ended the session. Callers still get their reply. */

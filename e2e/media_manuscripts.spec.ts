@@ -26,6 +26,9 @@ test('a gallery keeps its order while one picture fails, another one goes and a 
   await saveAgain(page);
   await expect(page.getByText('图集不能为空')).toBeVisible();
 
+  await pickFromAlbum(page, '添加图片', { ...photo('a.pdf'), mimeType: 'application/pdf' });
+  await expect(page.getByText('操作失败')).toBeVisible();
+
   const release = platform.hold('POST publish/media/add');
   await pickFromAlbum(page, '添加图片', ...['a.png', 'b.png', 'c.png'].map(photo));
   await expect(page.getByText('上传中')).toHaveCount(3);

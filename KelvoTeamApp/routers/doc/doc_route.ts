@@ -1,5 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import { longText, optionalText, page, value } from '~/core/src/router/route_table';
+import type { Broadcast } from '~/KelvoTeamApp/ui/pages/doc/live/use_broadcast';
 
 /** The browser's address names the manuscript alone, which the page then loads by itself. */
 const editing = {
@@ -11,7 +12,7 @@ const editing = {
 
 /** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */
 export const docRoutes = {
-  '/doc-live': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/live')),
+  '/doc-live': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/live'), { written: value<Broadcast>() }),
   '/doc-h5-new': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/h5_new'), editing),
   '/doc-news': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/news'), editing),
   '/doc-gallery': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/gallery'), editing),

@@ -46,7 +46,7 @@ export async function signInAs(account: Account): Promise<void> {
 export async function openHome(): Promise<void> {
   await Application.prepare('/');
   void Application.push('/', { replace: 'all' });
-  reopenUnsaved();
+  await reopenUnsaved();
 }
 
 async function askForNewPassword(account: string, hintStr: string) {

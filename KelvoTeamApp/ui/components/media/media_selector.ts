@@ -1,4 +1,5 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { showSimpleDialog } from '~/core/src/ui/simple_dialog';
 import { PermissionHelper } from '~/core/src/util/permission_util';
@@ -45,13 +46,16 @@ export async function showMediaSelectionMenu(options: Options): Promise<Data[] |
   return items?.filter((item) => item !== undefined);
 }
 
-/** Pictures or films of the phone; none when the user turns back or does not allow it. */
+/** Pictures or films of the phone; none when the user turns back or does not allow it, and after a failure, which it tells. */
 export async function pickFiles(
   source: 'album' | 'camera',
   { mediaType, selectedMediaCount }: Pick<Options, 'mediaType' | 'selectedMediaCount'>,
 ): Promise<PickedFile[]> {
   if (!(await PermissionHelper.initImagePermission())) return [];
-  return pickMedia(source, `${mediaType}s`, selectedMediaCount);
+  return pickMedia(source, `${mediaType}s`, selectedMediaCount).catch(() => {
+    customTextSnackBar(S.operateFailed);
+    return [];
+  });
 }
 
 async function fromRepository({ mediaType, selectedMediaCount, imageByteLimit, videoSecondLimit }: Options) {

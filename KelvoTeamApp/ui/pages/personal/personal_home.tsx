@@ -62,7 +62,8 @@ export default function PersonalPage() {
   }
 
   async function headClick() {
-    const [picked] = await pickMedia('album', 'images');
+    const picking = pickMedia('album', 'images').catch(() => customTextSnackBar(S.updateFail));
+    const [picked] = (await picking) ?? [];
     if (!picked) return;
     await guard(async () => {
       const metadata = { filetype: 'image/jpeg', filename: picked.name };

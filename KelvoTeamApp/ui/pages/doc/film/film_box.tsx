@@ -22,6 +22,14 @@ export function FilmBox({ film }: { film: Film }) {
 
 function VideoSelectionWidget({ film }: { film: Film }) {
   const s = useStyles();
+  if (film.state !== 'idle')
+    return (
+      <View style={s.box}>
+        <View style={s.empty}>
+          <UploadCover progress={film.progress} hasFailed={film.state === 'failed'} onRetry={film.pick} />
+        </View>
+      </View>
+    );
   return (
     <View style={s.box}>
       <Tap isArea onPress={film.pick} style={s.empty}>
@@ -32,9 +40,6 @@ function VideoSelectionWidget({ film }: { film: Film }) {
           <Image source={img('icons/arrow_forwrad.png')} style={s.arrow} />
         </View>
       </Tap>
-      {film.state === 'idle' ? null : (
-        <UploadCover progress={film.progress} hasFailed={film.state === 'failed'} onRetry={film.pick} />
-      )}
     </View>
   );
 }

@@ -14,10 +14,10 @@ const LIMIT = 500;
 const KEYBOARD = 500;
 
 /** The description of a broadcast, and how often the user has gone into it. */
-export function useDescription(): { editor: Editor; visits: number } {
+export function useDescription(initial: string | undefined): { editor: Editor; visits: number } {
   const [visits, setVisits] = useState(0);
   const editor = useEditor({
-    initial: '',
+    initial,
     onEnter: () => setVisits((count) => count + 1),
     onExceedLimit: () => EventBusUtil.fire('LiveDescriptionExceedLengthLimit'),
   });

@@ -3,6 +3,7 @@ import type { LiveLimits } from '~/core/src/models/doc/live';
 import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
 import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
 import { LiveMedia } from './live_media';
+import type { Broadcast } from './use_broadcast';
 
 const kinds = [
   { value: 0, label: '图片' },
@@ -12,9 +13,9 @@ const kinds = [
 type Spacer = ReturnType<typeof useSpacer>;
 
 /** What viewers see around the broadcast: a picture or a film. Each is kept while the other one is chosen. */
-export function useSpacer() {
-  const [type, setType] = useState(0);
-  const [urls, setUrls] = useState<(string | undefined)[]>([]);
+export function useSpacer(written: Broadcast | undefined) {
+  const [type, setType] = useState(written?.appoint_type ?? 0);
+  const [urls, setUrls] = useState(kinds.map(({ value }) => (value === type ? written?.appoint_url : undefined)));
   const url = urls[type];
   const setUrl = (next: string | undefined) => setUrls(kinds.map(({ value }) => (value === type ? next : urls[value])));
   return { type, setType, url, setUrl };

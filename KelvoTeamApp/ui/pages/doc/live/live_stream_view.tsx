@@ -7,14 +7,15 @@ import { useAction } from '~/core/src/ui/use_action';
 import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
 import { orElse, useDocLine } from '../templates/mixins/doc_line';
 import { DocRow } from '../templates/mixins/doc_row';
+import type { Broadcast } from './use_broadcast';
 
 export type LiveStreams = ReturnType<typeof useLiveStreams>;
 
 /** Where the broadcast is sent to, and where it is watched: the platform assigns both, and the user may change them. */
-export function useLiveStreams() {
-  const push = useDocLine('', undefined, orElse('直播推流地址不能为空'));
-  const pull = useDocLine('', undefined, orElse('直播拉流地址不能为空'));
-  const [isFetched, setFetched] = useState(false);
+export function useLiveStreams(written: Broadcast | undefined) {
+  const push = useDocLine(written?.push_url, undefined, orElse('直播推流地址不能为空'));
+  const pull = useDocLine(written?.pull_url, undefined, orElse('直播拉流地址不能为空'));
+  const [isFetched, setFetched] = useState(Boolean(written?.push_url || written?.pull_url));
   return {
     push,
     pull,

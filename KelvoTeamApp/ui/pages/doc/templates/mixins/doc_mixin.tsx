@@ -64,14 +64,11 @@ export function DocTemplate({ nextRest = 2000, isUploading = false, children, ..
     });
 
   const leave = useQuestionOnLeaving(isUploading || mayHaveChanges, async () => isUploading || hasChanges());
-  useReopening(() => {
-    if (!mayHaveChanges) return undefined;
-    const manuscript = present();
-    return async () => {
-      const docInfo = writeJson(await manuscript);
-      void Application.push(pathOf[template.series], { params: { docInfo, isUnsaved: true } });
-    };
-  });
+  const reopening = async () => {
+    const docInfo = writeJson(await present());
+    return () => Application.push(pathOf[template.series], { params: { docInfo, isUnsaved: true } });
+  };
+  useReopening(() => (mayHaveChanges ? reopening() : undefined));
 
   return (
     <Page returnTapCallback={leave} actions={<SaveButton isSaving={state === 'saving'} onPressed={saveHere} />}>
