@@ -53,9 +53,11 @@ const standing = ({ newsroom }: Platform, list: Place, area: keyof typeof areas)
     .sort((a, b) => (a.order < b.order ? 1 : -1));
 
 /** A colleague puts something else at the head of an area. */
-function colleagueAdds({ newsroom }: Platform, list: Place, area: keyof typeof areas): void {
+function colleagueAdds({ newsroom }: Platform, list: Place, area: keyof typeof areas, alias = '号外'): void {
   const publication = newsroom.publications.find(isStanding);
-  if (publication) enter({ newsroom } as Parameters<typeof enter>[0], publication, list, areas[area]);
+  if (!publication) throw new Error('nothing is published');
+  const extra = { ...publication, content: { ...publication.content, alias } };
+  enter({ newsroom } as Parameters<typeof enter>[0], extra, list, areas[area]);
 }
 
 test('a document is withdrawn only when the platform has just said so; its menu goes by the rights in its library', async ({
@@ -120,28 +122,36 @@ test('entries of a front page are hidden, shown and removed; who comes after a c
   await answer(page, '是');
   await says(page, '隐藏成功');
   const hide = (state: number) => ({ categorylist_id: list.id, data: [{ id: second.id, state }] });
+  const held = Array.from({ length: 5 }, () => platform.hold('GET publish/mlists/*/contents'));
   await act(page, '第2条', '未隐藏');
   await answer(page, '是');
   await says(page, '取消隐藏成功');
   expect(platform.sent('POST publish/pubmedia/hide').map(({ body }) => body)).toEqual([hide(7), hide(0)]);
 
-  colleagueAdds(platform, list, 'contents');
+  // The area is brought up to date while the question stands.
+  await act(page, '第3条', '移除');
+  colleagueAdds(platform, list, 'contents', '号外一');
+  for (const release of held) release();
+  await expect(page.getByText('号外一')).toBeVisible();
+  await answer(page, '是');
+  await says(page, '移除成功');
+  await expect(menuOf(page, '第3条')).toBeHidden();
+
+  colleagueAdds(platform, list, 'contents', '号外二');
   const remove = async () => {
-    await act(page, '第3条', '移除');
+    await act(page, '第2条', '移除');
     await answer(page, '是');
   };
   await remove();
   await says(page, '移除失败');
-  await expect(menus(page).first()).not.toHaveAccessibleName(/第1条/);
+  await expect(page.getByText('号外二')).toBeVisible();
   await remove();
   await says(page, '移除成功');
-  await expect(menuOf(page, '第3条')).toBeHidden();
-  const [refused, taken] = platform.sent('POST publish/mlists/publish').map(({ body }) => body);
-  expect(refused).toMatchObject({ del_contents: [third.id], del_tops: [], version: '3' });
-  expect(taken).toMatchObject({
-    version: '4',
-    targets_sort: [{}, { relation_id: first.id }, { relation_id: second.id }],
-  });
+  await expect(menuOf(page, '第2条')).toBeHidden();
+  const [taken, refused, again] = platform.sent('POST publish/mlists/publish').map(({ body }) => body);
+  expect(taken).toMatchObject({ del_contents: [third.id], del_tops: [], version: '4' });
+  expect(taken).toMatchObject({ targets_sort: [{}, { relation_id: first.id }, { relation_id: second.id }] });
+  expect([refused, again]).toMatchObject([{ version: '5' }, { version: '6' }]);
   expect(standing(platform, list, 'contents')).not.toContain(third);
 });
 

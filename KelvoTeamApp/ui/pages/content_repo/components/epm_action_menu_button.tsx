@@ -19,7 +19,7 @@ export const EpmActionMenuButton = (props: EntryProps) => (
   />
 );
 
-function EntrySheet({ entries, index, entry, type, list }: EntryProps) {
+function EntrySheet({ entries, entry, type, list, known }: EntryProps) {
   const { alias, relationId, isHidden } = entry;
   const { parentId: listId, pubId } = list;
 
@@ -43,11 +43,13 @@ function EntrySheet({ entries, index, entry, type, list }: EntryProps) {
   }
   async function remove() {
     if (!(await showSureOrCancelDialog('您将从频道移除稿件，是否继续'))) return;
+    // The list may have been brought up to date while the question stood.
+    const { version, entries: now } = known.in(type);
+    const at = now.findIndex((one) => one.relationId === relationId);
     const gone = (area: typeof type) => (area === type ? [relationId] : []);
     const change = {
       list_id: listId,
-      // Of the rows that the user has seen: when others have changed the area since, the platform refuses.
-      version: entries.pages[0]?.version ?? '',
+      version,
       add_contents: [],
       del_contents: gone('contents'),
       add_banners: [],
@@ -57,8 +59,8 @@ function EntrySheet({ entries, index, entry, type, list }: EntryProps) {
       add_tops: [],
       del_tops: gone('tops'),
       add_ids: [],
-      targets_sort: entries.rows
-        .slice(0, index)
+      targets_sort: now
+        .slice(0, Math.max(0, at))
         .map((ahead) => ({ order: ahead.order, relation_id: ahead.relationId, relation_type: type })),
       targets_fix: [],
       logs: [

@@ -31,7 +31,7 @@ export async function addFiles(
   order: number,
 ): Promise<void> {
   if (files.length === 0) return customTextSnackBar(S.submitNoEmpty);
-  const present = new Set(known.entriesIn(area).map(({ targetId }) => targetId));
+  const present = new Set(known.in(area).entries.map(({ targetId }) => targetId));
   const doubled = files.filter(({ id }) => present.has(id));
   if (doubled.length === files.length) return customTextSnackBar(S.noRepetitionAdd);
   if (doubled.length > 0) customTextSnackBar(S.existRepetitionManuscript);

@@ -25,18 +25,19 @@ export function areasOf({ relationType, location }: { relationType?: number; loc
 export const isOwnSubList = (parentId: Id | null, cascade: Id): boolean =>
   parentId !== null && BigInt(parentId) === BigInt(cascade) + 1_000_000n;
 
-/** What is known last of a list, whichever of its areas has told it: for who adds something. */
+/** What the areas of a list have shown last. Each change of the list names the version that it was made on. */
 export function knownList() {
-  let version: string | undefined;
-  const entries: Partial<Record<AreaType, EpmAreas[]>> = {};
+  const areas = new Map<AreaType, { version: string; entries: EpmAreas[] }>();
+  let latest: string | undefined;
   return {
-    version: () => version,
-    entriesIn: (area: AreaType) => entries[area] ?? [],
-    learn(area: AreaType, pages: EpmAreaListModel[], rows: EpmAreas[]): void {
-      entries[area] = rows;
-      const latest = pages.at(-1);
-      if (latest) version = latest.version ?? '';
+    learn(area: AreaType, pages: EpmAreaListModel[], entries: EpmAreas[]): void {
+      // When others have changed the list between two pages, a change of their rows is to be refused.
+      areas.set(area, { version: pages[0]?.version ?? '', entries });
+      if (pages.length > 0) latest = pages.at(-1)?.version ?? '';
     },
+    in: (area: AreaType) => areas.get(area) ?? { version: '', entries: [] },
+    /** The newest that any area has told; undefined before the first answer. */
+    version: () => latest,
   };
 }
 export type Known = ReturnType<typeof knownList>;

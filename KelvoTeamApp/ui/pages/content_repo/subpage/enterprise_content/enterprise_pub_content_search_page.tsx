@@ -5,7 +5,7 @@ import { TabPages } from '~/core/src/ui/tab_pages';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { SearchFrame } from '~/KelvoTeamApp/ui/components/search_frame';
 import { EntryRow } from '../../components/entry_row';
-import { type AreaType, areasOf, areaTitles, ListKind } from './areas';
+import { type AreaType, areasOf, areaTitles, knownList, ListKind } from './areas';
 import { type ListPlace, useEntries } from './enterprise_pub_sub_content_page';
 
 /** Finds entries of a publish list, area by area. */
@@ -24,17 +24,14 @@ export default function EnterPrisePubContentSearchPage(list: PageProps<'/content
 }
 
 function Hits({ type, list, word }: { type: AreaType; list: ListPlace; word: string }) {
+  const [known] = useState(knownList);
+  const place = { type, list, known };
   const isCascade = type === 'contents' && list.relationType === ListKind.cascade;
   const { epmAreaList, searchEpmAreaList } = EnterPriseContentService;
-  const entries = useEntries(
-    type,
-    list,
-    isCascade ? epmAreaList : searchEpmAreaList,
-    isCascade ? { key: word } : { word },
-  );
+  const entries = useEntries(place, isCascade ? epmAreaList : searchEpmAreaList, isCascade ? { key: word } : { word });
   return (
     <PagedList list={entries} endText="">
-      {(entry, index) => <EntryRow entries={entries} index={index} entry={entry} type={type} list={list} />}
+      {(entry, index) => <EntryRow entries={entries} index={index} entry={entry} {...place} />}
     </PagedList>
   );
 }

@@ -52,10 +52,11 @@ export default function EnterPrisePubSubContentPage(place: PageProps<'/content-m
 
 export type ListPlace = { parentId: Id; pubId: Id; relationType?: number | undefined };
 
+type AreaPlace = { type: AreaType; list: ListPlace; known: Known };
+
 /** What stands in an area. Version and order go back with each change, so no earlier answer may stand in. */
 export function useEntries(
-  type: AreaType,
-  list: ListPlace,
+  { type, list, known }: AreaPlace,
   load = EnterPriseContentService.epmAreaList,
   search?: Params,
 ) {
@@ -67,23 +68,21 @@ export function useEntries(
     keyOf: ({ relationId }: EpmAreas) => `${relationId}`,
     onRefused: () => {},
   });
+  const { pages, rows } = entries;
+  useEffect(() => known.learn(type, pages, rows), [known, type, pages, rows]);
   useEvent('refreshDeleteList', entries.renew);
   return entries;
 }
 export type Entries = ReturnType<typeof useEntries>;
 
-type AreaProps = { type: AreaType; list: ListPlace; known: Known; isShown: boolean };
-
-function Area({ type, list, known, isShown }: AreaProps) {
-  const entries = useEntries(type, list);
-  const { pages, rows, renew } = entries;
-  useEffect(() => known.learn(type, pages, rows), [known, type, pages, rows]);
+function Area({ isShown, ...place }: AreaPlace & { isShown: boolean }) {
+  const entries = useEntries(place);
   // Colleagues may have changed it while one looked at another area.
-  const comeBack = useEffectEvent(() => pages.length > 0 && renew());
+  const comeBack = useEffectEvent(() => entries.pages.length > 0 && entries.renew());
   useEffect(() => void (isShown && comeBack()), [isShown]);
   return (
     <PagedList list={entries} endText="">
-      {(entry, index) => <EntryRow entries={entries} index={index} entry={entry} type={type} list={list} />}
+      {(entry, index) => <EntryRow entries={entries} index={index} entry={entry} {...place} />}
     </PagedList>
   );
 }
