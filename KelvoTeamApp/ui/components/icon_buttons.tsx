@@ -12,16 +12,19 @@ type Props = {
   icon: IconName;
   label: string;
   size?: number;
+  /** What holds now, before the sign. */
+  text?: string | undefined;
   /** Without it the sign is grey and takes no taps. */
   onTap: (() => unknown) | undefined;
 };
 
 /** A sign in the bar of a page. */
-export function BarIconButton({ icon, label, size = 18, onTap }: Props) {
+export function BarIconButton({ icon, label, size = 18, text, onTap }: Props) {
   const s = useStyles();
   const { colors } = useLook();
   return (
-    <Tap label={label} onPress={onTap} style={s.sign}>
+    <Tap label={label} aria-valuetext={text} onPress={onTap} style={s.sign}>
+      {text ? <Text style={s.text}>{text}</Text> : null}
       <IconWidget icon={icon} size={size} color={onTap ? undefined : colors.faint} />
     </Tap>
   );
@@ -56,8 +59,9 @@ export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTa
   );
 }
 
-const useStyles = makeStyles(({ px }) => ({
-  sign: { height: 44, justifyContent: 'center', paddingLeft: 22, paddingRight: px(14) },
+const useStyles = makeStyles(({ px, text, colors }) => ({
+  sign: { height: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingLeft: 22, paddingRight: px(14) },
+  text: { ...text.caption4, color: colors.itemSubTitleColor },
   // Larger than its place in the bar, for the finger.
   homeSearch: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginHorizontal: -10 },
   search: { height: 44, justifyContent: 'center', paddingRight: 20 },

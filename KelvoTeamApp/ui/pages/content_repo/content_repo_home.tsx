@@ -60,7 +60,14 @@ export default function ContentRepoHome() {
     header: <OwnShelves />,
     pinned: (
       <ChoiceBand name={library ? library.alias : S.myContent} onPress={chooseLibrary}>
-        <BarIconButton icon="filter" size={16} label="筛选" onTap={() => void chooseTab()} />
+        <BarIconButton
+          icon="filter"
+          size={16}
+          label="筛选"
+          // Beside the name of a library there is no room for it.
+          text={library ? undefined : myContentTabs().find(({ value }) => value === tab)?.label}
+          onTap={() => void chooseTab()}
+        />
         <ListOrCards />
       </ChoiceBand>
     ),

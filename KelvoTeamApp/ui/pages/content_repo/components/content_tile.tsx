@@ -39,7 +39,7 @@ export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, o
       <Body style={s.content} onPress={onPress}>
         <View style={s.picture}>{picture}</View>
         <View style={s.tag}>{tag}</View>
-        <View style={s.foot}>
+        <View style={[s.foot, trailing && s.besideCorner]}>
           {icon}
           {title}
         </View>
@@ -111,8 +111,8 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   content: { flex: 1 },
   picture: { flex: 1, overflow: 'hidden', borderBottomWidth: 0.5, borderColor: colors.divider },
-  // Room for what stands in the corner.
-  foot: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingLeft: px(8), paddingRight: 40 },
+  foot: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingHorizontal: px(8) },
+  besideCorner: { paddingRight: 40 },
   caption: { ...text.bodyText2, flex: 1, fontWeight: '500', color: colors.itemTitleColor },
   corner: { position: 'absolute', right: 0, bottom: 0 },
 }));
