@@ -55,7 +55,13 @@ export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, o
             {tag}
             {title}
           </View>
-          {note ? <Text style={s.note}>{note}</Text> : null}
+          <View style={s.notes}>
+            {note?.split(/(?<=：)/).map((part) => (
+              <Text key={part} style={s.note}>
+                {part}
+              </Text>
+            ))}
+          </View>
         </View>
       </Body>
       {trailing}
@@ -101,6 +107,8 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   name: { ...text.bodyText1, flexShrink: 1, color: colors.itemTitleColor },
   faint: { color: colors.faint },
   tag: { position: 'absolute', top: px(6), right: px(6) },
+  // In large type a date goes to the next line as a whole.
+  notes: { flexDirection: 'row', flexWrap: 'wrap' },
   note: { ...text.caption4, color: colors.itemSubTitleColor },
   card: {
     aspectRatio: 1,
