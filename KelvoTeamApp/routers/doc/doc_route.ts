@@ -1,5 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import { longText, optionalText, page, value } from '~/core/src/router/route_table';
+import type { Picture } from '~/KelvoTeamApp/ui/pages/doc/gallery/gallery';
 import type { Broadcast } from '~/KelvoTeamApp/ui/pages/doc/live/use_broadcast';
 
 /** The browser's address names the manuscript alone, which the page then loads by itself. */
@@ -15,7 +16,10 @@ export const docRoutes = {
   '/doc-live': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/live'), { written: value<Broadcast>() }),
   '/doc-h5-new': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/h5_new'), editing),
   '/doc-news': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/news'), editing),
-  '/doc-gallery': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/gallery'), editing),
+  '/doc-gallery': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/gallery'), {
+    ...editing,
+    pictures: value<Picture[]>(),
+  }),
   '/doc-video': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/video'), editing),
   '/doc-svideo': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/svideo'), editing),
   '/doc-link': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/link')),

@@ -3,20 +3,20 @@ import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { showSureOrCancelIosDialog } from '~/core/src/ui/sure_or_cancel_dialog';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { AddGalleryWidget } from '../gallery/add_gallery_widget';
-import { useGallery } from '../gallery/gallery';
+import { type Picture, useGallery } from '../gallery/gallery';
 import { DescribedTemplate } from './mixins/described_template';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 import { storedMedia } from './mixins/media_record';
 
 /** Pictures in a row, with a title and a description. */
 export default function DocGallery(from: PageProps<'/doc-gallery'>) {
-  return <LoadedManuscript {...from}>{(handed) => <Pictures {...handed} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(handed) => <Pictures {...handed} earlier={from.pictures} />}</LoadedManuscript>;
 }
 
 const style = writeJson({ alias: '三图' });
 
-function Pictures(handed: Handed) {
-  const { gallery, pictures } = useGallery(storedMedia(handed.manuscript));
+function Pictures({ earlier, ...handed }: Handed & { earlier: Picture[] | undefined }) {
+  const { gallery, pictures } = useGallery(storedMedia(handed.manuscript), earlier);
   const records = pictures.flatMap(({ record }) => record ?? []);
   const isComplete = records.length === pictures.length;
 
@@ -34,6 +34,7 @@ function Pictures(handed: Handed) {
       content={{ payload: writeJson(records), style }}
       check={check}
       isUploading={!isComplete}
+      unsent={{ pictures }}
     >
       <AddGalleryWidget gallery={gallery} pictures={pictures} />
     </DescribedTemplate>

@@ -25,6 +25,8 @@ type Props = Template & {
   nextRest?: number;
   /** Something is still on its way to the platform, and would be lost with the page. */
   isUploading?: boolean;
+  /** What the page is opened with besides the manuscript after the session has ended. */
+  unsent?: object;
   children: ReactNode;
 };
 
@@ -32,7 +34,7 @@ type Props = Template & {
  * The page that a manuscript is written on: saves it, leads on to its publish settings, and lets nobody leave by mistake
  * while something is not saved.
  */
-export function DocTemplate({ nextRest = 2000, isUploading = false, children, ...template }: Props) {
+export function DocTemplate({ nextRest = 2000, isUploading = false, unsent, children, ...template }: Props) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   const isKeyboardOpen = useKeyboardOpen();
@@ -66,9 +68,9 @@ export function DocTemplate({ nextRest = 2000, isUploading = false, children, ..
   const leave = useQuestionOnLeaving(isUploading || mayHaveChanges, async () => isUploading || hasChanges());
   const reopening = async () => {
     const docInfo = writeJson(await present());
-    return () => Application.push(pathOf[template.series], { params: { docInfo, isUnsaved: true } });
+    return () => Application.push(pathOf[template.series], { params: { docInfo, isUnsaved: true, ...unsent } });
   };
-  useReopening(() => (mayHaveChanges ? reopening() : undefined));
+  useReopening(() => (isUploading || mayHaveChanges ? reopening() : undefined));
 
   return (
     <Page returnTapCallback={leave} actions={<SaveButton isSaving={state === 'saving'} onPressed={saveHere} />}>
