@@ -66,9 +66,14 @@ test('a search that fails shows nothing of the last one, and can be tried again'
 }) => {
   await page.goto('/search-GlobalSearchPage');
   const field = page.getByPlaceholder('搜索');
+  platform.next('GET organization/department/0/users', { drop: true });
   await field.fill('柳林');
   await field.press('Enter');
-  await expect(page.getByText(/柳林/).first()).toBeVisible();
+  await expect(page.getByText('联系人加载失败')).toBeVisible();
+  await expect(page.getByText(/柳林河道/).first()).toBeVisible();
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByText('联系人加载失败')).toHaveCount(0);
+  await expect(page.getByText(/柳林河道/).first()).toBeVisible();
   platform.next('GET search/whole', { drop: true });
   await field.fill('地铁');
   await field.press('Enter');

@@ -89,6 +89,8 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
             onEndReached={hasRows ? loadMore : undefined}
             onEndReachedThreshold={AHEAD}
             contentContainerStyle={s.content}
+            // While one types, a tap on a row is meant for the row.
+            keyboardShouldPersistTaps="handled"
           />
           {top.band}
         </>

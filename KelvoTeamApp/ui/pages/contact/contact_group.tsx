@@ -30,11 +30,12 @@ export default function ContactGroup() {
     (department.users ?? []).map((member, place) => ({ department, at, member, place }));
   const list = { ...found, rows: found.rows.flatMap((row) => (open.has(row.at) ? [row, ...membersOf(row)] : row)) };
   const organisation = found.pages[0]?.alias ?? null;
-  const toggle = (at: number) => {
-    const others = new Set(open);
-    if (!others.delete(at)) others.add(at);
-    setOpen(others);
-  };
+  const toggle = (at: number) =>
+    setOpen((known) => {
+      const others = new Set(known);
+      if (!others.delete(at)) others.add(at);
+      return others;
+    });
   return (
     <Page title={organisation} returnTitle={S.addressBook}>
       <PagedList list={list} endText="">

@@ -34,16 +34,16 @@ export default function ContactHomePage() {
       empty={<View />}
       header={
         <>
-          {organisation && !organisation.ok ? (
-            <FailedLine onRetry={organisation.again} />
-          ) : (
-            <View style={s.organisation}>
-              <UserAvatarWidget url={organisation?.data?.logoUrl} size={48} />
+          <View style={s.organisation}>
+            <UserAvatarWidget url={organisation?.data?.logoUrl} size={48} />
+            {organisation && !organisation.ok ? (
+              <FailedLine onRetry={organisation.again} />
+            ) : (
               <Text numberOfLines={1} role="heading" style={s.name}>
                 {name}
               </Text>
-            </View>
-          )}
+            )}
+          </View>
           <Entry icon="organisation" text={S.organizationChart} onTap={() => Application.push('/contact-group')} />
           <Entry icon="person" text={S.allContact} onTap={() => Application.push('/contact-all-user')} />
           <View style={s.gap} />

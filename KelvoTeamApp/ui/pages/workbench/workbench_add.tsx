@@ -31,7 +31,7 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
   }
   function toggle(app: AppModel) {
     const marked = turned(app);
-    setApps(apps.map((one) => (one === app ? marked : one)));
+    setApps((known) => known.map((one) => (one === app ? marked : one)));
     EventBusUtil.fire('workbenchAddData', marked);
   }
   return (

@@ -17,7 +17,9 @@ export default function WorkbenchHome() {
   const [stored, setStored] = useState(readWorkApps);
   const [chosen, setChosen] = useState(() => namesOf(chosenApps(stored)));
   // What was marked shows on the next visit to the marks, even if it was not confirmed.
-  useEvent('workbenchAddData', (marked) => setStored(stored.map((app) => (app.name === marked.name ? marked : app))));
+  useEvent('workbenchAddData', (marked) =>
+    setStored((known) => known.map((app) => (app.name === marked.name ? marked : app))),
+  );
 
   const apps = stored.map((app) =>
     app.name === '墨汀号审批'

@@ -60,7 +60,12 @@ function Section<Hit>({ title, hits, isStrip = false, onMore, children }: Sectio
         ) : null}
       </View>
       {isStrip ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.strip}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={s.strip}
+        >
           {rows}
         </ScrollView>
       ) : (
