@@ -24,7 +24,7 @@ export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', 
   return (
     <View style={[s.empty, { paddingTop: px(top) }]}>
       <Image source={img(image)} style={s.picture} resizeMode="contain" />
-      {text ?? <Text style={s.text}>暂无内容</Text>}
+      {typeof text === 'object' ? text : <Text style={s.text}>{text ?? '暂无内容'}</Text>}
     </View>
   );
 }

@@ -25,7 +25,7 @@ export function ContentDetailOperation({ id, repositoryId, isFolder = false }: P
     onRefused: () => {},
   });
   return (
-    <PagedList list={list} endText="" empty={<EmptyWidget text={<Text>{S.noRecord}</Text>} />}>
+    <PagedList list={list} endText="" empty={<EmptyWidget text={S.noRecord} />}>
       {({ operation }) => <OperationRow operation={operation} />}
     </PagedList>
   );

@@ -42,7 +42,8 @@ export const writtenFacts = ({ authorAlias, updatedAt, createdAt }: Data | Folde
 ];
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  title: { ...text.headline2, padding: px(18), color: colors.itemSubTitleColor },
+  // Padding would show half of a fourth line.
+  title: { ...text.headline2, margin: px(18), color: colors.itemSubTitleColor },
   fact: {
     minHeight: 48,
     flexDirection: 'row',

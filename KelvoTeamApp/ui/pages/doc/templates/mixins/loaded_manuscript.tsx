@@ -6,7 +6,6 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { Page } from '~/core/src/ui/page';
-import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
 
 /** What a template begins with; it hands both on to `DocTemplate`. */
@@ -46,7 +45,5 @@ const load = (params?: Params) => MyContentService.previewDocData(params, { live
 function Stored({ hashid, children }: { hashid: string; children: Template }) {
   const reply = useReply(load, { hashid });
   if (reply?.data?.id != null) return children({ manuscript: reply.data });
-  return (
-    <Page>{reply?.ok ? <EmptyWidget text={<Text>抱歉，您请求的稿件不存在</Text>} /> : <NoAnswer reply={reply} />}</Page>
-  );
+  return <Page>{reply?.ok ? <EmptyWidget text="抱歉，您请求的稿件不存在" /> : <NoAnswer reply={reply} />}</Page>;
 }
