@@ -8,6 +8,8 @@ export type EventType = {
   officialApprovalNoticeRefresh: undefined;
   /** The workflow id of the item that has been decided. */
   approvalOperate: string | null;
+  /** A decision came too late: others have taken it, and what shows is out of date. */
+  approvalOperationFailed: undefined;
 };
 
 export const EventBusUtil = createEventBus<EventType>();

@@ -39,8 +39,10 @@ async function decide(
     EventBusUtil.fire('approvalOperate', item.workflowId);
     return true;
   }
+  const isOver = stepEnded(reply.code);
   const said = isNotice ? reply.message : '';
-  customTextSnackBar(stepEnded(reply.code) ? said || '当前审核环节已结束' : S.operateFailed);
+  customTextSnackBar(isOver ? said || '当前审核环节已结束' : S.operateFailed);
+  if (isOver) EventBusUtil.fire('approvalOperationFailed');
   return false;
 }
 

@@ -1,3 +1,4 @@
+import { one } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 import { MpInfo, OfficialAccountDetailData, TopicCreatedContentModel, TopicUpdatedContentModel } from './detail_models';
 import { ApprovalGroups, ApprovalHelper, ItemList, MpCount } from './models';
@@ -18,12 +19,12 @@ export const MpService = {
   getActivityDetailedInfo: get('mp/activity/detail/{workflow_id}', undefined, fresh),
   getTopicDetailedInfo: get('mp/topic/detail/{workflow_id}', undefined, fresh),
   getQuestionnaireDetailedInfo: get('mp/question/detail/{workflow_id}', undefined, fresh),
-  // What was sent.
-  getMpMediaInfo: get('mp/media/info/{hash_id}', MpInfo, { ...fresh, keepIds: true }),
-  getActivityContent: get('mp/activity/info/{hash_id}', MpInfo, fresh),
-  getTopicCreated: get('mp/topic/info/{commit_id}', TopicCreatedContentModel, fresh),
-  getTopicUpdated: get('mp/topic/info/{commit_id}', TopicUpdatedContentModel, fresh),
-  getQuestionnaireContent: get('mp/question/info/{hash_id}', MpInfo, fresh),
+  // What was sent; nothing when it is no more.
+  getMpMediaInfo: get('mp/media/info/{hash_id}', one(MpInfo), { ...fresh, keepIds: true }),
+  getActivityContent: get('mp/activity/info/{hash_id}', one(MpInfo), fresh),
+  getTopicCreated: get('mp/topic/info/{commit_id}', one(TopicCreatedContentModel), fresh),
+  getTopicUpdated: get('mp/topic/info/{commit_id}', one(TopicUpdatedContentModel), fresh),
+  getQuestionnaireContent: get('mp/question/info/{hash_id}', one(MpInfo), fresh),
   getMpDetail: get('mp/mpaccount/detail/{workflow_id}', OfficialAccountDetailData, { ...fresh, keepIds: true }),
 
   mediaCheck: post('mp/media/check'),

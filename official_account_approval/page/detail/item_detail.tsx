@@ -50,9 +50,10 @@ export function ItemDetail<T>({ type, workflowId, mpUid, source, title, series, 
     setDecided(true);
     answer?.renew();
   });
+  useEvent('approvalOperationFailed', () => answer?.renew());
 
   const isContent = type === ContentType.content;
-  const isMissing = content?.ok === false && content.code !== -1;
+  const isMissing = content && !content.data && content.code !== -1;
   if (isContent && isMissing) return <DeletedWidget />;
 
   const kind = kindOf(type);
@@ -85,7 +86,7 @@ export function ItemDetail<T>({ type, workflowId, mpUid, source, title, series, 
         <EmptyWidget isLoading />
       )}
       {/* Nobody decides about what they could not see. */}
-      {kind && isWaiting && content?.ok ? (
+      {kind && isWaiting && content?.data ? (
         <BottomBar>
           <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { workflowId, nodeId: record.nodeId })} />
         </BottomBar>

@@ -44,6 +44,7 @@ function Application({ answer, data, workflowId }: Props) {
     setDecided(true);
     answer.renew();
   });
+  useEvent('approvalOperationFailed', answer.renew);
   const isWaiting = status === 1 && !isDecided;
   return (
     <DetailScaffold avatar={mpLogo} title={mpName} subtitle={mpType === 1 ? '个人号' : '组织号'} status={status ?? 1}>

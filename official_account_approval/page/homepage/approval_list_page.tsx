@@ -38,6 +38,7 @@ export function ApprovalListPage({ kind, choice, source }: Props) {
     if (source === 1) void list.takeOut(workflowId ?? '');
     else list.renew();
   });
+  useEvent('approvalOperationFailed', list.renew);
   const refresh = () => {
     EventBusUtil.fire('officialApprovalNoticeRefresh');
     return list.refresh();

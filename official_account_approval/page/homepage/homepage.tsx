@@ -28,6 +28,7 @@ export default function Homepage() {
   useEffect(() => void askCounts(group.id), [group.id]);
   useEvent('officialApprovalNoticeRefresh', () => void askCounts(group.id));
   useEvent('approvalOperate', () => void askCounts(group.id));
+  useEvent('approvalOperationFailed', () => void askCounts(group.id));
 
   const search = (word: string) => {
     setTyped(word);

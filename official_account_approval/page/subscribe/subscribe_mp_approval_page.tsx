@@ -22,6 +22,7 @@ export default function SubscribeMpApprovalPage({ avatar }: PageProps<'/subscrib
   useEvent('approvalOperate', (decided) =>
     list.change((notice) => (notice.workflowId === decided ? new Notice({ ...notice, needCheck: false }) : notice)),
   );
+  useEvent('approvalOperationFailed', list.renew);
   return (
     <Page title="墨汀号审批" isShowLine>
       <UpwardList list={list}>{(notice) => <ApprovalHelperItem notice={notice} avatar={avatar} />}</UpwardList>
