@@ -48,6 +48,19 @@ test('each piece of a list shows in its own reader, one beside the other', async
   await expect(page.getByText('暂不支持该文件预览')).toBeVisible();
 });
 
+test('a picture that did not come can be asked for again', async ({ signedIn: page, platform }) => {
+  await openWith(page, platform, [{ alias: '照片', catalog: 'image', url: 'pictures/scene/77.svg' }]);
+  const pictures = '**/scene/77.svg';
+  await page.route(pictures, (route) => route.abort());
+  await open(page, '照片');
+  const failure = page.getByText('加载失败，点击重试');
+  await expect(failure).toBeVisible();
+  await page.unroute(pictures);
+  await failure.tap();
+  await expect(failure).toBeHidden();
+  await expect(page.locator('img[src$="77.svg"]')).toBeVisible();
+});
+
 test('slides that name missing parts show all the same', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [{ alias: '选题', catalog: 'officeppt', url: 'media/sample.pptx' }]);
   await open(page, '选题');

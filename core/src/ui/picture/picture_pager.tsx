@@ -25,53 +25,48 @@ export function PicturePager({ images, page, onPage, onTap, isPrivate }: Props) 
       onPage={onPage}
       scrollEnabled={!isZoomed}
       renderPage={(at) => (
-        <ZoomView onTap={onTap} onZoom={setZoomed}>
-          <LargePicture url={images[at] ?? ''} isPrivate={isPrivate} />
-        </ZoomView>
+        <LargePicture url={images[at] ?? ''} isPrivate={isPrivate} onTap={onTap} onZoom={setZoomed} />
       )}
     />
   );
 }
 
-/** A picture that tells how far it has come, and can be asked for again. */
-export function LargePicture({ url, isPrivate }: { url: string } & Pick<Props, 'isPrivate'>) {
+type PictureProps = { url: string; onZoom: (isZoomed: boolean) => void } & Pick<Props, 'isPrivate' | 'onTap'>;
+
+/** A picture that two fingers enlarge. It tells how far it has come, and can be asked for again. */
+export function LargePicture({ url, isPrivate, onTap, onZoom }: PictureProps) {
   const [state, setState] = useState<'loading' | 'there' | 'failed'>(url ? 'loading' : 'failed');
   const [part, setPart] = useState(0);
-  const [attempt, setAttempt] = useState(0);
-  const retry = () => {
-    setAttempt(attempt + 1);
-    setState(url ? 'loading' : 'failed');
-  };
+  // Inside of what can be enlarged, no control would get its taps.
+  if (state === 'failed')
+    return (
+      <Tap style={[styles.fill, styles.middle]} onPress={() => setState(url ? 'loading' : 'failed')}>
+        <Text style={styles.note}>加载失败，点击重试</Text>
+      </Tap>
+    );
   return (
-    <View style={styles.fill}>
-      {state === 'failed' ? (
-        <Tap style={styles.middle} onPress={retry}>
-          <Text style={styles.note}>加载失败，点击重试</Text>
-        </Tap>
-      ) : (
-        <Image
-          key={attempt}
-          source={{ uri: url }}
-          cachePolicy={isPrivate ? 'memory' : 'disk'}
-          contentFit="contain"
-          style={styles.fill}
-          onProgress={({ loaded, total }) => setPart(total > 0 ? loaded / total : 0)}
-          onLoad={() => setState('there')}
-          onError={() => setState('failed')}
-        />
-      )}
+    <ZoomView onTap={onTap} onZoom={onZoom}>
+      <Image
+        source={{ uri: url }}
+        cachePolicy={isPrivate ? 'memory' : 'disk'}
+        contentFit="contain"
+        style={styles.fill}
+        onProgress={({ loaded, total }) => setPart(total > 0 ? loaded / total : 0)}
+        onLoad={() => setState('there')}
+        onError={() => setState('failed')}
+      />
       {state === 'loading' ? (
-        <View style={styles.middle}>
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
           <ActivityIndicator accessibilityLabel="请稍候" color="#FFFFFF" />
           {part > 0 ? <Text style={styles.note}>{`${Math.round(part * 100)} %`}</Text> : null}
         </View>
       ) : null}
-    </View>
+    </ZoomView>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  middle: { alignItems: 'center', justifyContent: 'center', gap: 8 },
   note: { color: '#FFFFFF' },
 });

@@ -3,7 +3,6 @@ import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { LargePicture } from '~/core/src/ui/picture/picture_pager';
 import { CheWiePlayerWidget } from '~/core/src/ui/player/che_wie_player_widget';
-import { ZoomView } from '~/core/src/ui/zoom_view';
 import { previewOfData } from '../manuscript_preview';
 import { FileReaderWidget } from './file_reader_widget';
 import { Status } from './found';
@@ -20,11 +19,7 @@ const player = ({ url }: Data) => <CheWiePlayerWidget url={url ?? ''} />;
 
 /** The readers by the catalogs that they are for. */
 const readers: Record<string, (item: Data, onZoom: OnZoom) => ReactNode> = {
-  image: ({ url }, onZoom) => (
-    <ZoomView onZoom={onZoom}>
-      <LargePicture url={url ?? ''} />
-    </ZoomView>
-  ),
+  image: ({ url }, onZoom) => <LargePicture url={url ?? ''} onZoom={onZoom} />,
   doc,
   audio: player,
   video: player,
