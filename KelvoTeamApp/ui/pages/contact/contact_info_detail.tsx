@@ -4,6 +4,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { TextAvatar, UserAvatarWidget } from '~/core/src/ui/avatars';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { Form } from '~/core/src/ui/form';
+import { FaIconWidget } from '~/core/src/ui/icon';
 import { Page } from '~/core/src/ui/page';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
@@ -45,22 +46,26 @@ export default function ContactInfoDetail({ user }: PageProps<'/contact-info-det
   );
 }
 
-type Props = { label: string; value: string | null; scheme?: 'tel' | 'mailto' };
+type Props = { label: string; value: string | null; scheme?: keyof typeof signs };
+
+/** What a tap does with an address. */
+const signs = { tel: 'phone', mailto: 'envelope' } as const;
 
 function Fact({ label, value, scheme }: Props) {
   const s = useStyles();
   const lines = (
-    <>
+    <View style={s.lines}>
       <Text style={s.label}>{label}</Text>
       <Text numberOfLines={1} style={s.value}>
         {value}
       </Text>
-    </>
+    </View>
   );
   if (!scheme || !value) return <View style={s.fact}>{lines}</View>;
   return (
     <Tap role="link" style={s.fact} onPress={() => openAddress(`${scheme}:${value}`)}>
       {lines}
+      <FaIconWidget icon={signs[scheme]} size={18} color={s.sign.color} />
     </Tap>
   );
 }
@@ -71,12 +76,15 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   organisation: { ...text.bodyText2, color: colors.itemTitleColor },
   fact: {
     minHeight: px(62),
-    justifyContent: 'center',
-    gap: px(4),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px(12),
     marginHorizontal: px(18),
     borderBottomWidth: 0.5,
     borderColor: colors.divider,
   },
+  lines: { flex: 1, gap: px(4), paddingVertical: px(6) },
+  sign: { color: colors.secondaryVariant },
   label: { ...text.caption4, color: colors.itemSubTitleColor },
   value: { ...text.bodyText1, color: colors.itemTitleColor },
 }));

@@ -5,6 +5,7 @@ import { SearchService } from '~/core/src/services/ui/search_service';
 import { S } from '~/core/src/texts/l10n';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FailedLine, FailedWidget } from '~/core/src/ui/failed_widget';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { useReply } from '~/core/src/ui/use_reply';
 import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
@@ -41,7 +42,7 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
   }, [isDone]);
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={useListEnd()}>
       <HitSections result={result} onMore={onMore} />
       {whole ? null : <EmptyWidget isLoading />}
       {whole && failed.length > 0 ? (

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from '~/core/src/ui/icon';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { TabPages } from '~/core/src/ui/tab_pages';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
@@ -66,7 +67,7 @@ function Earlier({ onWord }: { onWord: (word: string) => void }) {
     content: () => Application.push('/search-MyContentSearchLatest', { params: { items: result?.content ?? [] } }),
   };
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={useListEnd()}>
       {words.length > 0 ? (
         <>
           <View style={s.header}>

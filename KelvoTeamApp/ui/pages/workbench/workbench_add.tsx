@@ -6,6 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { WorkAppAvatar } from '~/core/src/ui/avatars';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FaIconWidget } from '~/core/src/ui/icon';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { Page } from '~/core/src/ui/page';
 import { SearchTF } from '~/core/src/ui/search_tf';
 import { Tap } from '~/core/src/ui/tap';
@@ -53,7 +54,7 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
           onClear={() => type('')}
         />
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={useListEnd()}>
         {shown.length === 0 ? <EmptyWidget /> : null}
         {shown.map((app) => (
           <AppRow key={app.name} app={app} onPress={() => toggle(app)} />
