@@ -50,13 +50,14 @@ test.each([
   expect(reload).toHaveBeenCalledTimes(reloads);
 });
 
-test('a refused star stays as it was, and the user hears of it', async () => {
+test('a refused star stays as it was, the user hears of it, and the lists look whether the item is still there', async () => {
   platform.always('POST collector/*', { code: 40003 });
   const item = file(0);
   MyContentDataProvider.addDatas([item], 0);
   await MyContentDataProvider.requestCollect();
   expect(item.star).toBe(0);
   expect(toast.mock.calls).toEqual([[S.operateFailed]]);
+  expect(reload).toHaveBeenCalledTimes(1);
 });
 
 test('the next user finds neither the library nor the item of the last one, but the same look of lists', () => {
