@@ -60,7 +60,7 @@ test("the wheel of positions opens on one's own; the one under the mark is chose
   await expect(wheel).toHaveAttribute('aria-valuetext', '值班主任');
   await page.getByText('确认').click();
   await expect(page.getByText('修改成功')).toBeVisible();
-  await expect(page.getByText('值班主任', { exact: true })).toBeVisible();
+  await expect(position).toContainText('值班主任');
   expect(platform.sent('user/self/update').map(({ body }) => body)).toEqual([{ position_id: 3, domain_id: 1 }]);
 });
 
