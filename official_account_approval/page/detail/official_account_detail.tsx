@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { BottomBar } from '~/core/src/ui/bottom_bar';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { Page } from '~/core/src/ui/page';
 import { type Answer, useReply } from '~/core/src/ui/use_reply';
@@ -48,7 +49,7 @@ function Application({ answer, data, workflowId }: Props) {
   const isWaiting = status === 1 && !isDecided;
   return (
     <DetailScaffold avatar={mpLogo} title={mpName} subtitle={mpType === 1 ? '个人号' : '组织号'} status={status ?? 1}>
-      <ScrollView>
+      <ScrollView contentContainerStyle={useListEnd()}>
         <OfficialAccountDetailInfo data={data} allowed={allowed} onAllowed={isWaiting ? setAllowed : undefined} />
       </ScrollView>
       {isWaiting ? (

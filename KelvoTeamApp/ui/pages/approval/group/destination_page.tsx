@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
-import { makeStyles } from '~/core/src/theme/make_styles';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { Page } from '~/core/src/ui/page';
 import type { Answer } from '~/core/src/ui/use_reply';
@@ -14,7 +14,6 @@ type Props = {
 
 /** One step on the way to a publish destination. */
 export function DestinationPage({ title, reply, rows }: Props) {
-  const s = useStyles();
   return (
     <Page title={title}>
       <FlatList
@@ -22,12 +21,8 @@ export function DestinationPage({ title, reply, rows }: Props) {
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => <DestinationRow {...item} />}
         ListEmptyComponent={<NoAnswer reply={reply} />}
-        contentContainerStyle={s.rows}
+        contentContainerStyle={useListEnd()}
       />
     </Page>
   );
 }
-
-const useStyles = makeStyles(({ px }) => ({
-  rows: { paddingBottom: px(24) },
-}));

@@ -3,9 +3,9 @@ import { ScrollView } from 'react-native';
 import type { Datum } from '~/core/src/models/approval/datum';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
-import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FailedWidget } from '~/core/src/ui/failed_widget';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Page } from '~/core/src/ui/page';
 import { useLater } from '~/core/src/ui/use_later';
@@ -29,7 +29,6 @@ type Props = {
 
 /** One approval: what it is about, who did what, and what the viewer can do. */
 export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
-  const s = useStyles();
   const [approval, setApproval] = useState<Approval | null>();
   const { workflowId } = datum;
   const load = () =>
@@ -65,7 +64,7 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
       returnTitle=""
       actions={<ApprovalMenu datum={datum} logs={approval?.logs} role={role} />}
     >
-      <ScrollView contentContainerStyle={s.content}>
+      <ScrollView contentContainerStyle={useListEnd()}>
         {/* What the list knew stays where it is when the rest comes. */}
         {starter ? <ApprovalHeader starter={starter} state={approval ? approval.logs.state : datum.status} /> : null}
         {approval ? (
@@ -85,5 +84,3 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
     </Page>
   );
 }
-
-const useStyles = makeStyles(({ px }) => ({ content: { paddingBottom: px(24) } }));
