@@ -264,8 +264,11 @@ test('a document is submitted to an area once, and the category from which it ca
   await says(page, '请先选择一项');
   await button(page, /^城事/).click();
   await button(page, '子频道').click();
-  await button(page, '出行').click();
-  await says(page, '不可以往引用的频道提交内容');
+  // Not as soon as it appears: the app takes that for the second half of the tap before.
+  await expect(async () => {
+    await button(page, '出行').click();
+    await expect(page.getByText('不可以往引用的频道提交内容').last()).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await button(page, '东桥区').click();
   await page.getByRole('radio', { name: '正文区域' }).click();
   await button(page, '提交').click();
