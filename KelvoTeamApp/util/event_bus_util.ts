@@ -25,6 +25,8 @@ export type EventType = {
   subscribeHomeRefresh: undefined;
   /** A notice as it came over the socket. */
   subscribeNoticeRefresh: unknown;
+  /** The socket was closed for a while. */
+  noticesMissed: undefined;
   approvalTypeSwitch: undefined;
   approvalChangeHeadImage: undefined;
   magRead: undefined;

@@ -19,7 +19,10 @@ export function useLiveNotices(): void {
     const hear = (message: unknown) => EventBusUtil.fire('subscribeNoticeRefresh', message);
     const opened = () => {
       // What came while the line was closed has told nobody.
-      if (wasOpen.current) EventBusUtil.fire('subscribeHomeRefresh');
+      if (wasOpen.current) {
+        EventBusUtil.fire('subscribeHomeRefresh');
+        EventBusUtil.fire('noticesMissed');
+      }
       wasOpen.current = true;
     };
     const lost = () => later(PAUSE, () => sockets.isOpen || EventBusUtil.fire('homeWebSocketConnectRefresh'));

@@ -33,5 +33,12 @@ export function ApprovalStateTag({ state, revoked }: Props) {
 }
 
 const useStyles = makeStyles(({ px, text }) => ({
-  tag: { ...text.caption4, paddingHorizontal: px(8), paddingVertical: px(3), borderRadius: px(3), overflow: 'hidden' },
+  tag: {
+    ...text.caption4,
+    flexShrink: 0,
+    paddingHorizontal: px(8),
+    paddingVertical: px(3),
+    borderRadius: px(3),
+    overflow: 'hidden',
+  },
 }));

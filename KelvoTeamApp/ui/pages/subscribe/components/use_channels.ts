@@ -50,7 +50,7 @@ const load: Call<Channel[]> = async (params, options) => {
 };
 
 /** What a message of the socket tells; nothing when it is no notice. */
-function newsIn(message: unknown): News | undefined {
+export function newsIn(message: unknown): News | undefined {
   try {
     const { msgType, produceTime, count, wsgText } = NoticeMessage.fromJson(parseObject(String(message)));
     return { msgType: msgType ?? '', time: produceTime, unreadCount: count ?? 0, text: wsgText, at: Date.now() };
