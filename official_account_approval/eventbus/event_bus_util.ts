@@ -10,6 +10,10 @@ export type EventType = {
   approvalOperate: string | null;
   /** A decision came too late: others have taken it, and what shows is out of date. */
   approvalOperationFailed: undefined;
+  /** There are notices that have not been asked for. */
+  noticesCame: undefined;
+  /** The notices have come: they count as read. */
+  noticesShown: undefined;
 };
 
 export const EventBusUtil = createEventBus<EventType>();

@@ -9,11 +9,13 @@ import { clearNotices } from '~/device/clear_notices';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { useChannels } from './components/use_channels';
+import { useOfficialAccountNotices } from './components/use_read_mark';
 import { UserSubscribeItem } from './components/user_subscribe_item';
 
 /** The channels that the user follows, each with its latest notice and how many wait to be read. */
 export default function SubscribeHome() {
   const list = useChannels();
+  useOfficialAccountNotices();
   useEvent('subscribeHomeRefresh', list.renew);
   useEvent('clearCornerMark', () => clearNotices().catch(() => undefined));
   return (

@@ -22,8 +22,6 @@ export async function markRead(msgType: string): Promise<void> {
 /** Opens the notices of a channel; some have no page. */
 export async function openChannel(msgType: string, avatar: string): Promise<void> {
   if (Platform.OS === 'ios') EventBusUtil.fire('clearCornerMark');
-  // The page of official accounts belongs to a module that leaves the counting to the app.
-  if (msgType === 'mp_approval') void markRead(msgType);
   if (msgType === 'daily') await Application.push('/subscribe-everyDynamic');
   else if (hasPage(msgType)) await Application.push(pages[msgType], { params: { avatar } });
 }

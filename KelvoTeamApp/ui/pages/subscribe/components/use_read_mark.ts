@@ -1,38 +1,27 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useInView } from '~/core/src/ui/in_view';
+import { useFeedNews } from '~/core/src/ui/use_feed_news';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import {
+  EventBusUtil as OfficialAccounts,
+  useEvent as useOfficialAccountEvent,
+} from '~/official_account_approval/eventbus/event_bus_util';
 import { markRead } from './open_channel';
 import { newsIn } from './use_channels';
 
-type Feed = { pages: unknown[]; renew?: () => void };
-
-/**
- * Counts a channel as read once the first page of its list has come: what did not load was not read. A list that can be
- * renewed also shows what comes while it is open.
- */
-export function useReadMark(msgType: string, { pages: [first], renew }: Feed): void {
-  const isInView = useInView();
-  const isUnread = useRef(true);
-  const hasNews = useRef(false);
-  function takeIn(): void {
-    if (!renew || !isInView || !hasNews.current) return;
-    hasNews.current = false;
-    isUnread.current = true;
-    renew();
-  }
-  function hear(): void {
-    hasNews.current = true;
-    takeIn();
-  }
+/** Hears of what comes into a channel, and of what may have come while the line was closed. */
+function useNews(msgType: string, hear: () => void): void {
   useEvent('subscribeNoticeRefresh', (message) => newsIn(message)?.msgType === msgType && hear());
   useEvent('noticesMissed', hear);
-  const look = useEffectEvent(takeIn);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what came while another page lay above shows now.
-  useEffect(() => look(), [isInView]);
+}
 
-  useEffect(() => {
-    if (!first || !isUnread.current) return;
-    isUnread.current = false;
-    void markRead(msgType);
-  }, [first, msgType]);
+/** Counts a channel as read once its notices show. A list that can be renewed also takes in what comes meanwhile. */
+export const useReadMark = (msgType: string, feed: Parameters<typeof useFeedNews>[0]): void =>
+  useNews(
+    msgType,
+    useFeedNews(feed, () => void markRead(msgType)),
+  );
+
+/** The same for the channel of official accounts, whose page belongs to a module of its own. */
+export function useOfficialAccountNotices(): void {
+  useNews('mp_approval', () => OfficialAccounts.fire('noticesCame'));
+  useOfficialAccountEvent('noticesShown', () => void markRead('mp_approval'));
 }
