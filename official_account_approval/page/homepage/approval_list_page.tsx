@@ -32,7 +32,6 @@ export function ApprovalListPage({ kind, choice, source }: Props) {
     count: ({ count }) => count,
     pause: 500,
     // What has not come says so in the list itself.
-    onRefused: () => undefined,
   });
   useEvent('approvalOperate', (workflowId) => {
     if (source === 1) void list.takeOut(workflowId ?? '');

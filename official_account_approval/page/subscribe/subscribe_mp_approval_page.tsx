@@ -18,7 +18,6 @@ export default function SubscribeMpApprovalPage({ avatar }: PageProps<'/subscrib
     keyOf: ({ workflowId, msg, createdTime }) => `${workflowId} ${msg.nodeId} ${createdTime}`,
     count: ({ count }) => count,
     // What has not come says so in the list itself.
-    onRefused: () => undefined,
   });
   useEvent(
     'noticesCame',

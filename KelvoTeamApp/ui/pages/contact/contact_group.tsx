@@ -23,7 +23,6 @@ export default function ContactGroup() {
     next: atOnce,
     rows: ({ departments }): Row[] => (departments ?? []).map((department, at) => ({ department, at })),
     keyOf: ({ at, place }) => `${at} ${place ?? ''}`,
-    onRefused: () => {},
   });
   // Each member is a row of its own: only those near the screen are drawn.
   const membersOf = ({ department, at }: Row): Row[] =>

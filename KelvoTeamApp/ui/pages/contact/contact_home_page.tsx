@@ -24,7 +24,6 @@ export default function ContactHomePage() {
     next: atOnce,
     rows: (users) => users.map((user, at) => ({ user, at })),
     keyOf: ({ at }) => `${at}`,
-    onRefused: () => {},
   });
   const name = organisation?.data?.alias ?? null;
   return (

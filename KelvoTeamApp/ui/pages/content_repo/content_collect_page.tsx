@@ -7,7 +7,7 @@ import { choose } from '~/core/src/ui/choice_sheet';
 import { Page } from '~/core/src/ui/page';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ChoiceBand } from './components/choice_band';
@@ -38,6 +38,7 @@ export default function ContentCollectPage() {
     // Each page names all folders.
     rows: (page, index) => (index === 0 ? foldersFirst(page) : (page.file?.data ?? [])),
     keyOf: keyOfItem,
+    onRefused: sayRefused,
   });
   useEvent('refreshDeleteList', list.renew);
 

@@ -18,7 +18,6 @@ export function ContactSearchPage({ word }: { word: string }) {
     next: atOnce,
     rows: (users) => contactsNamed(word, users),
     keyOf: ({ user }) => `${user?.uid ?? user?.id}`,
-    onRefused: () => {},
   });
   return (
     <HitList title={S.addressBook} word={word} list={list}>

@@ -18,7 +18,6 @@ export function SubscribeSearchPage({ word }: Props) {
     query: { q: word },
     rows: (hits) => hits,
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
   return (
     <HitList title={S.subscription} word={word} list={list}>
@@ -33,7 +32,6 @@ export function ApprovalSearchPage({ word }: Props) {
     query: { q: word },
     rows: ({ data }) => data,
     keyOf: ({ workflowId }) => workflowId ?? '',
-    onRefused: () => {},
   });
   return (
     <HitList title={S.approval} word={word} list={list}>
@@ -50,7 +48,6 @@ export function MyContentSearchPage({ word }: Props) {
     // The own repository comes first.
     rows: ([own]) => [...(own?.directory?.data ?? []), ...(own?.media?.data ?? [])],
     keyOf: (hit) => `${'parentId' in hit ? 'folder' : 'file'} ${hit.id}`,
-    onRefused: () => {},
   });
   return (
     <HitList title={S.myContent} word={word} list={list}>

@@ -41,7 +41,6 @@ export default function SubscribeConfigListPage() {
     next: atOnce,
     rows: (all) => channelsIn(all).filter((one) => !isBanner(one)),
     keyOf: ({ id }) => String(id),
-    onRefused: () => undefined,
   });
   const all = list.pages.flat();
 

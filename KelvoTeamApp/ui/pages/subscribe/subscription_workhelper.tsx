@@ -24,7 +24,6 @@ export default function SubscriptionWorkHelper({ avatar }: PageProps<'/subscribe
     query: {},
     rows: ({ data }) => data,
     keyOf: ({ workflowId, createdAt }) => `${workflowId} ${createdAt}`,
-    onRefused: () => undefined,
   });
   useReadMark('work', list);
   return (

@@ -38,7 +38,6 @@ export default function AssetReleaseColumnSelector({ pubId, listData, submitSett
     next: atOnce,
     rows: (columns) => columns,
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
 
   const isChosen = ({ id }: GetReleaseLibraryModel) => chosen.some((one) => one.id === id);

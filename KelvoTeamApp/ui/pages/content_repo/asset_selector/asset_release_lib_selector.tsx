@@ -20,7 +20,6 @@ export default function AssetReleaseLibSelector(submission: PageProps<'/asset-re
     next: atOnce,
     rows: (libraries) => libraries.filter(({ catalog }) => catalog === 'pub'),
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
   return (
     <Page title={S.chosePublishLocation}>

@@ -43,7 +43,6 @@ function Hits({ word, catalog, picked }: { word: string; catalog: string; picked
     // The own repository comes first.
     rows: ([own]) => own?.media?.data ?? [],
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
   return (
     <PagedList list={list} empty={<EmptyWidget text={S.searchNoContent} />}>

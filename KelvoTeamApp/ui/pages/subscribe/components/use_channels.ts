@@ -67,7 +67,6 @@ export function useChannels() {
     next: atOnce,
     rows: (channels) => channels,
     keyOf: ({ id }) => id,
-    onRefused: () => undefined,
   });
   const [known] = useState(() => preferences.read<Channel[]>('NOTICE_CHANNELS') ?? []);
   const [live, setLive] = useState<Record<string, News>>({});

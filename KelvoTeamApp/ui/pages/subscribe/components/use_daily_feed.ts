@@ -56,7 +56,6 @@ export function useDailyFeed() {
     // The same hours may go on in the next page.
     rows: ({ daily }, page) => (daily ?? []).map((group) => ({ key: `${page} ${group.timeKey}`, group })),
     keyOf: ({ key }) => key,
-    onRefused: () => undefined,
   });
 
   async function loadHourData({ key, group }: HourGroup): Promise<void> {

@@ -27,7 +27,6 @@ export default function SubscriptionPortrayal({ avatar }: PageProps<'/subscribe-
     next: upToDay,
     rows: (days) => days,
     keyOf: ({ date }) => date.toDateString(),
-    onRefused: () => undefined,
   });
   useReadMark('portrait', list);
 

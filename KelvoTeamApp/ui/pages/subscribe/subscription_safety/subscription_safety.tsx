@@ -33,7 +33,6 @@ export default function SubscriptionSafe({ avatar }: PageProps<'/subscribe-subsc
     query: {},
     rows: logsOf,
     keyOf: ({ type, createdAt, ip, device }) => [type, createdAt, ip, device].join(),
-    onRefused: () => undefined,
   });
   useReadMark('security', list);
   return (

@@ -51,7 +51,6 @@ export function useComments({ state, keyword }: CommentQuery) {
     rows: ({ comments }) => comments,
     keyOf: ({ gid, id }: CommentListModel) => gid ?? `${id}`,
     pause: 500,
-    onRefused: () => {},
   });
   const marked = useSelection(list.keyOf);
   async function refresh() {

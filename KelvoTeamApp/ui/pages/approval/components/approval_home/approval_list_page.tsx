@@ -8,7 +8,7 @@ import { useInView } from '~/core/src/ui/in_view';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { useAction } from '~/core/src/ui/use_action';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { destinationQuery, useApprovalDestination } from '~/KelvoTeamApp/provider/approval/approval_destination';
 import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
@@ -30,6 +30,7 @@ function useApprovals(load: Call<WaitApprovalModel>, query: Params) {
     keyOf: ({ workflowId }) => workflowId ?? '',
     count: ({ count }) => count,
     keepsOldRows: true,
+    onRefused: sayRefused,
   });
   useEvent('groupChangeUpdate', ({ authorityType, destinationId }) => {
     const isSame = authorityType === destination.authorityType && destinationId === destination.destinationId;

@@ -36,7 +36,6 @@ export function EditorSelector({ load, existingEditors }: Props) {
     next: atOnce,
     rows: ({ data }) => data,
     keyOf: ({ id }) => String(id),
-    onRefused: () => {},
   });
   // Whom a search hides stays ticked.
   const shown = sought ? everybody.rows.filter(({ alias }) => alias?.includes(sought)) : everybody.rows;

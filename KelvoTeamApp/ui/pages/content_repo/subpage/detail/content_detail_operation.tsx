@@ -22,7 +22,6 @@ export function ContentDetailOperation({ id, repositoryId, isFolder = false }: P
     next: atOnce,
     rows: (operations) => operations.map((operation, at) => ({ operation, at })),
     keyOf: ({ at }) => `${at}`,
-    onRefused: () => {},
   });
   return (
     <PagedList list={list} endText="" empty={<EmptyWidget text={S.noRecord} />}>

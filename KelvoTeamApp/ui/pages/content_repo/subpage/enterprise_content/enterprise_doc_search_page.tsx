@@ -22,7 +22,6 @@ function Hits({ word, pubId, parentId }: Props & { word: string }) {
     next: inPagesOf(20),
     rows: ({ categorys, data }): Content[] => [...(categorys ?? []), ...(data ?? [])],
     keyOf: keyOfContent,
-    onRefused: () => {},
   });
   useEvent('refreshDeleteList', list.renew);
   const files = list.rows.filter(isFile);

@@ -50,7 +50,6 @@ function Hits({ word, selection, onFound, pubId, currentCategoryId }: HitsProps)
     next: inPagesOf(20),
     rows: ({ data }) => data,
     keyOf,
-    onRefused: () => {},
   });
   useEffect(() => onFound(list.rows), [onFound, list.rows]);
   return (

@@ -66,7 +66,6 @@ export function useEntries(
     next: inPagesOf(20),
     rows: (page) => entriesIn(page, type),
     keyOf: ({ relationId }: EpmAreas) => `${relationId}`,
-    onRefused: () => {},
   });
   const { pages, rows } = entries;
   useEffect(() => known.learn(type, pages, rows), [known, type, pages, rows]);

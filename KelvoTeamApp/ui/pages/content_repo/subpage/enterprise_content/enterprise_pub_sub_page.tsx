@@ -31,7 +31,6 @@ export const usePublishLists = (
     next: atOnce,
     rows: (lists) => (withLinks ? lists : lists.filter(hasAreas)),
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
 
 export const openPublishList = ({ pubId, channelId }: GroupPlace, list: EpmContent) =>

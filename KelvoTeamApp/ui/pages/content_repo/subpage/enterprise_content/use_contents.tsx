@@ -21,7 +21,6 @@ export function useCategories(library: Id | null, category: Id) {
     next: atOnce,
     rows: (categories) => categories,
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
   useEvent('refreshDeleteList', list.renew);
   return list;
@@ -36,7 +35,6 @@ export function useContents(library: Id, category: Id, limit: number) {
     next: inPagesOf(limit),
     rows: ({ data }) => data,
     keyOf: keyOfContent,
-    onRefused: () => {},
   });
   useEvent('refreshDeleteList', documents.renew);
 

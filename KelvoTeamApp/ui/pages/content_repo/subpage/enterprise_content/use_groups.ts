@@ -36,7 +36,6 @@ export function useGroups(library: Id | null) {
     next: inPagesOf(20),
     rows: ({ groups }) => groups,
     keyOf: ({ id }) => `${id}`,
-    onRefused: () => {},
   });
   return { ...list, channelId: list.pages[0]?.channelId ?? 0 };
 }

@@ -1,6 +1,6 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { inPagesOf } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { type Bands, ContentList, type Item, keyOfItem } from '../../components/content_list';
 import { type FileTab, fileSources } from '../../config/my_content_tab_enum';
@@ -16,6 +16,7 @@ export function MyContentListPage({ tab, ...bands }: Bands & { tab: FileTab }) {
       'file' in page ? (page.file?.data ?? null) : (page as { data: Data[] | null }).data,
     keyOf: keyOfItem,
     keepsOldRows: true,
+    onRefused: sayRefused,
   });
   useEvent('refreshDeleteList', list.renew);
   return <ContentList list={list} {...bands} />;

@@ -3,7 +3,7 @@ import type { Id } from '~/core/src/models/model';
 import type { Params } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { atOnce } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { type Item, keyOfItem } from '../../components/content_list';
 
@@ -19,6 +19,7 @@ export function useFolderContent(query: Params) {
     next: atOnce,
     rows: foldersFirst,
     keyOf: keyOfItem,
+    onRefused: sayRefused,
   });
   useEvent('refreshDeleteList', list.renew);
   return list;

@@ -3,7 +3,7 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { KvyToast } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { isFolder, keyOfItem } from '../../components/content_list';
@@ -24,6 +24,7 @@ export function OwnBin({ folder, onFolder, isCard }: Props) {
     // Each page names all folders.
     rows: (page, index) => (index === 0 ? foldersFirst(page) : (page.file?.data ?? [])),
     keyOf: keyOfItem,
+    onRefused: sayRefused,
   });
   useEvent('refreshDeleteList', list.renew);
   return (

@@ -13,7 +13,7 @@ import { FaIconWidget } from '~/core/src/ui/icon';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { inPagesOf } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
@@ -54,6 +54,7 @@ function Manuscripts({ rid, isCard }: { rid: Id; isCard: boolean }) {
     next: inPagesOf(30),
     rows: ({ data }) => data,
     keyOf: ({ id }) => `${id}`,
+    onRefused: sayRefused,
   });
   useEvent('refreshDeleteList', list.renew);
   return (

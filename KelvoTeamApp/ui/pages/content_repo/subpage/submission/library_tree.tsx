@@ -11,7 +11,7 @@ import { PagedList } from '~/core/src/ui/paged_list';
 import { atOnce } from '~/core/src/ui/read_pages';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 
 type Ticks = { ticked: Id[]; onTick: (id: Id) => void };
 
@@ -24,6 +24,7 @@ export function LibraryTree(ticks: Ticks) {
     next: atOnce,
     rows: (libraries) => libraries,
     keyOf: ({ id }) => `${id}`,
+    onRefused: sayRefused,
   });
   return (
     <PagedList list={list} endText="">
