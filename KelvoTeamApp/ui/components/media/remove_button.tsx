@@ -14,6 +14,15 @@ export function RemoveButton({ label, onRemove }: { label: string; onRemove: () 
 }
 
 const useStyles = makeStyles(({ px }) => ({
-  corner: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: px(4) },
+  // It grows with its place, whose middle stays free for other taps.
+  corner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: px(40),
+    height: px(40),
+    alignItems: 'flex-end',
+    padding: px(4),
+  },
   cross: { width: px(22), height: px(22) },
 }));
