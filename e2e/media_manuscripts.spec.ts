@@ -178,3 +178,12 @@ test('a session that ends takes no picture out of a gallery', async ({ signedIn:
   await expect(page.getByText('保存成功')).toBeVisible();
   expect(sentMedia(saves(platform).at(-1))).toEqual(['b.png', 'c.png', 'd.png']);
 });
+
+test('a session that ends takes no film that is on its way', async ({ signedIn: page, platform }) => {
+  await page.goto('/doc-svideo');
+  platform.next('POST publish/media/add', { status: 401, code: 20012 });
+  await pickFromAlbum(page, '请添加视频', film('a.webm'));
+  await signIn(page, 'editor');
+  await expect(page.locator('video')).toBeVisible();
+  await expect(page.getByPlaceholder('请输入小视频标题')).toBeVisible();
+});

@@ -1,5 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import { longText, optionalText, page, value } from '~/core/src/router/route_table';
+import type { PickedFile } from '~/device/media_picker';
 import type { Picture } from '~/KelvoTeamApp/ui/pages/doc/gallery/gallery';
 import type { Broadcast } from '~/KelvoTeamApp/ui/pages/doc/live/use_broadcast';
 
@@ -11,6 +12,8 @@ const editing = {
   isUnsaved: value(false),
 };
 
+const editingFilm = { ...editing, film: value<PickedFile>() };
+
 /** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */
 export const docRoutes = {
   '/doc-live': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/live'), { written: value<Broadcast>() }),
@@ -20,8 +23,8 @@ export const docRoutes = {
     ...editing,
     pictures: value<Picture[]>(),
   }),
-  '/doc-video': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/video'), editing),
-  '/doc-svideo': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/svideo'), editing),
+  '/doc-video': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/video'), editingFilm),
+  '/doc-svideo': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/svideo'), editingFilm),
   '/doc-link': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/link')),
   '/doc-edit-image': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/edit_image')),
 };

@@ -1,5 +1,6 @@
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Form } from '~/core/src/ui/form';
+import type { PickedFile } from '~/device/media_picker';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { FilmBox } from '../film/film_box';
 import { useFilm } from '../film/use_film';
@@ -9,13 +10,13 @@ import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** A short film, which needs no more than a title. */
 export default function DocSvideo(from: PageProps<'/doc-svideo'>) {
-  return <LoadedManuscript {...from}>{(handed) => <ShortVideo {...handed} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(handed) => <ShortVideo {...handed} earlier={from.film} />}</LoadedManuscript>;
 }
 
-function ShortVideo(handed: Handed) {
+function ShortVideo({ earlier, ...handed }: Handed & { earlier: PickedFile | undefined }) {
   const s = useStyles();
   const title = useDocTitle(handed.manuscript?.alias);
-  const film = useFilm(handed.manuscript, '小视频不能为空');
+  const film = useFilm(handed.manuscript, '小视频不能为空', earlier);
   return (
     <DocTemplate {...handed} {...film.template} series="svideo" title={title}>
       <Form>

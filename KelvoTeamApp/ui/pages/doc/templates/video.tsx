@@ -1,3 +1,4 @@
+import type { PickedFile } from '~/device/media_picker';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { FilmBox } from '../film/film_box';
 import { useFilm } from '../film/use_film';
@@ -6,11 +7,11 @@ import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** A film with a title and a description. */
 export default function DocVideo(from: PageProps<'/doc-video'>) {
-  return <LoadedManuscript {...from}>{(handed) => <Video {...handed} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(handed) => <Video {...handed} earlier={from.film} />}</LoadedManuscript>;
 }
 
-function Video(handed: Handed) {
-  const film = useFilm(handed.manuscript, '视频不能为空');
+function Video({ earlier, ...handed }: Handed & { earlier: PickedFile | undefined }) {
+  const film = useFilm(handed.manuscript, '视频不能为空', earlier);
   return (
     <DescribedTemplate {...handed} {...film.template} series="video" titleHint="请输入视频标题" nextRest={1000}>
       <FilmBox film={film} />
