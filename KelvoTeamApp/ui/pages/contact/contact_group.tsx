@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Departments, Users } from '~/core/src/models/contact/contact_list_model';
 import { ContactService } from '~/core/src/services/ui/contact_service';
 import { S } from '~/core/src/texts/l10n';
@@ -10,13 +9,14 @@ import { atOnce } from '~/core/src/ui/read_pages';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { useSelection } from '~/core/src/ui/use_selection';
 import { ContactRow } from './contact_row';
 
 type Row = { department: Departments; at: number; member?: Users; place?: number };
 
 /** The organisation's departments; any number of them can be open at once. */
 export default function ContactGroup() {
-  const [open, setOpen] = useState<ReadonlySet<number>>(new Set());
+  const open = useSelection(({ at }: Row) => `${at}`);
   const found = usePagedList({
     load: ContactService.contactList,
     query: { id: 0 },
@@ -27,22 +27,16 @@ export default function ContactGroup() {
   // Each member is a row of its own: only those near the screen are drawn.
   const membersOf = ({ department, at }: Row): Row[] =>
     (department.users ?? []).map((member, place) => ({ department, at, member, place }));
-  const list = { ...found, rows: found.rows.flatMap((row) => (open.has(row.at) ? [row, ...membersOf(row)] : row)) };
+  const list = { ...found, rows: found.rows.flatMap((row) => (open.has(row) ? [row, ...membersOf(row)] : row)) };
   const organisation = found.pages[0]?.alias ?? null;
-  const toggle = (at: number) =>
-    setOpen((known) => {
-      const others = new Set(known);
-      if (!others.delete(at)) others.add(at);
-      return others;
-    });
   return (
     <Page title={organisation} returnTitle={S.addressBook}>
       <PagedList list={list} endText="">
-        {({ department, at, member }) =>
-          member ? (
-            <ContactRow user={member} organisation={organisation} />
+        {(row) =>
+          row.member ? (
+            <ContactRow user={row.member} organisation={organisation} />
           ) : (
-            <Department department={department} isOpen={open.has(at)} onPress={() => toggle(at)} />
+            <Department department={row.department} isOpen={open.has(row)} onPress={() => open.toggle(row)} />
           )
         }
       </PagedList>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { useClose } from '~/core/src/router/router';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
@@ -11,7 +11,6 @@ import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ChoiceBand } from './components/choice_band';
-import { isFolder, keyOfItem } from './components/content_list';
 import { ContentItem, FolderItem } from './components/content_tile';
 import { DocActionMenuButton } from './components/doc_action_menu_button';
 import { FolderActionMenuButton } from './components/folder_action_menu_button';

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { SearchService } from '~/core/src/services/ui/search_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -47,7 +48,7 @@ export function MyContentSearchPage({ word }: Props) {
     next: inPagesOf(20),
     // The own repository comes first.
     rows: ([own]) => [...(own?.directory?.data ?? []), ...(own?.media?.data ?? [])],
-    keyOf: (hit) => `${'parentId' in hit ? 'folder' : 'file'} ${hit.id}`,
+    keyOf: keyOfItem,
   });
   return (
     <HitList title={S.myContent} word={word} list={list}>

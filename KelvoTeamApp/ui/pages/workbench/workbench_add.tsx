@@ -76,11 +76,11 @@ function AppRow({ app, onPress }: { app: AppModel; onPress: () => void }) {
   const isChosen = app.isSelect === 1;
   return (
     <Tap role="checkbox" aria-checked={isChosen} label={app.name ?? ''} style={s.row} onPress={onPress}>
-      {isChosen ? (
-        <FaIconWidget icon="circleCheck" size={20} color={s.mark.color} />
-      ) : (
-        <FaIconWidget icon="circle" size={20} color={s.note.color} />
-      )}
+      <FaIconWidget
+        icon={isChosen ? 'circleCheck' : 'circle'}
+        size={20}
+        color={isChosen ? s.mark.color : s.note.color}
+      />
       <WorkAppAvatar app={app} size={40} />
       <View style={s.texts}>
         <Text style={s.name}>{app.name}</Text>

@@ -40,6 +40,10 @@ export class Folder extends model('Folder', {
   trashId: id('trash_id'),
 }) {}
 
+export const isFolder = (item: Data | Folder): item is Folder => 'parentId' in item;
+/** Names an item among others: a file and a folder may have one number. */
+export const keyOfItem = (item: Data | Folder): string => `${isFolder(item) ? 'folder' : 'file'} ${item.id}`;
+
 /** A page of items, and what one page hands to the next when items are picked or submitted. */
 export class ContentFile extends model('ContentFile', { count: int(), data: list(Data).omitNull }) {
   mediaType: string | null = null;

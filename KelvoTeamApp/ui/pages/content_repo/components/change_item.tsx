@@ -1,4 +1,4 @@
-import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
 import type { Reply } from '~/core/src/networking/base_api';
 import { idsOf, MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
@@ -17,13 +17,17 @@ export async function changed(change: Promise<Reply<unknown>>): Promise<boolean>
 
 /** Asks for another name of a file or folder. The dialog stays open, with what was typed, until one is taken. */
 export function renameItem(item: Data | Folder, title: string): Promise<unknown> {
-  const isFolder = 'parentId' in item;
   async function rename(alias: string) {
     const { id, repositoryId } = item;
-    const names = { id, repository_id: repositoryId, info: { alias }, ...(isFolder && { resource_type: 'directory' }) };
+    const names = {
+      id,
+      repository_id: repositoryId,
+      info: { alias },
+      ...(isFolder(item) && { resource_type: 'directory' }),
+    };
     const isDone = await changed(MyContentService.fileRename(names, { report: S.sentryRename, reportSilence: true }));
     if (!isDone) customTextSnackBar(S.renameFail);
-    else if (!isFolder) customTextSnackBar(S.renameSuccess);
+    else if (!isFolder(item)) customTextSnackBar(S.renameSuccess);
     return isDone;
   }
   return Application.show(<AlertTextFieldDialog title={title} initialText={item.alias ?? ''} onConfirm={rename} />);
@@ -35,7 +39,7 @@ export const deletionOf = ({ alias }: Folder): string => `此操作将删除选�
 /** Throws a file or folder away, when the user is sure. */
 export async function deleteItem(item: Data | Folder, question: string): Promise<void> {
   if (!(await showSureOrCancelDialog(question))) return;
-  const place = { repository_id: item.repositoryId, parent_id: 'parentId' in item ? item.parentId : 0 };
+  const place = { repository_id: item.repositoryId, parent_id: isFolder(item) ? item.parentId : 0 };
   const report = { report: S.sentryDeleteFile, reportSilence: true };
   const isDone = await changed(MyContentService.fileDelete({ ...idsOf(item), ...place }, report));
   customTextSnackBar(isDone ? S.deleteSuccess : S.deleteFail);

@@ -1,4 +1,4 @@
-import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
 import { PagedList } from '~/core/src/ui/paged_list';
 import type { PagedRows } from '~/core/src/ui/use_paged_list';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
@@ -9,8 +9,6 @@ import { DocActionMenuButton } from './doc_action_menu_button';
 import { FolderActionMenuButton } from './folder_action_menu_button';
 
 export type Item = Data | Folder;
-export const isFolder = (item: Item): item is Folder => 'parentId' in item;
-export const keyOfItem = (item: Item): string => `${isFolder(item) ? 'folder' : 'file'} ${item.id}`;
 
 /** What stands above a list: a band that scrolls away with it, and one that stays. */
 export type Bands = Pick<Parameters<typeof PagedList>[0], 'header' | 'pinned'>;

@@ -17,7 +17,7 @@ export type Picture = {
 };
 
 /** The pictures of a gallery in their order. Those from the phone go up one after the other, each with one attempt. */
-export function createGallery(stored: MediaRecord[], signal: AbortSignal, earlier?: Picture[]) {
+function createGallery(stored: MediaRecord[], signal: AbortSignal, earlier?: Picture[]) {
   let keys = 0;
   const store = createStore<Picture[]>(() => earlier?.map(takeUp) ?? stored.map(toPicture));
   const progress = createProgress();

@@ -9,7 +9,7 @@ import { orElse, useDocLine } from '../templates/mixins/doc_line';
 import { DocRow } from '../templates/mixins/doc_row';
 import type { Broadcast } from './use_broadcast';
 
-export type LiveStreams = ReturnType<typeof useLiveStreams>;
+type LiveStreams = ReturnType<typeof useLiveStreams>;
 
 /** Where the broadcast is sent to, and where it is watched: the platform assigns both, and the user may change them. */
 export function useLiveStreams(written: Broadcast | undefined) {

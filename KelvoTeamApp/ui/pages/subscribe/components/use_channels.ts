@@ -16,7 +16,8 @@ type News = {
   msgType: string;
   time: number | null;
   unreadCount: number;
-  text: string /** When that was so. */;
+  text: string;
+  /** When that was so. */
   at: number;
 };
 export type Channel = News & { id: string; name: string; avatar: string };

@@ -13,7 +13,7 @@ import { formatTime } from '~/core/src/util/date_util';
 
 type HourGroup = { key: string; group: Daily };
 /** An item, or the way to more of its hours. The first row of some hours names them, the first of a day the day. */
-export type FeedRow = { key: string; of: HourGroup; item?: DailyElement; hour?: string; day?: string };
+type FeedRow = { key: string; of: HourGroup; item?: DailyElement; hour?: string; day?: string };
 
 /** What was asked for besides the items that some hours came with. */
 type Further = { items: DailyElement[]; hasMore?: boolean; offset: number };

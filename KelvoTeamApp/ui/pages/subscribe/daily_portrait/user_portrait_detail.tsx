@@ -1,10 +1,10 @@
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { parseObject } from '~/core/src/models/json';
 import { Group } from '~/core/src/models/subscribe/daily_portrait';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { useListEnd } from '~/core/src/ui/list_end';
 import { Page } from '~/core/src/ui/page';
 import { Text } from '~/core/src/ui/text';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -23,14 +23,13 @@ function entriesIn(detail: string) {
 /** The chart of a day's card, with every publish list by its whole name and its numbers. */
 export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-userPortraitDetail'>) {
   const s = useStyles();
-  const { bottom } = useSafeAreaInsets();
   const stats = statsOf(entriesIn(detail));
   return (
     <Page title={S.userPortrait}>
       <ChartTitle />
       <Legend />
       {stats.length === 0 ? <EmptyWidget top={60} /> : null}
-      <ScrollView contentContainerStyle={[s.chart, { paddingBottom: bottom + 16 }]}>
+      <ScrollView contentContainerStyle={[s.chart, useListEnd()]}>
         {stats.map(({ name, values }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lists may have one name.
           <View key={index} style={s.entry}>

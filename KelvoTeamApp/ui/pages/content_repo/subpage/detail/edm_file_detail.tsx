@@ -6,7 +6,6 @@ import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_cont
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { WordButton } from '~/core/src/ui/buttons';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { FailedLine } from '~/core/src/ui/failed_widget';
 import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
@@ -15,13 +14,13 @@ import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/m
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { QrDialog } from '~/KelvoTeamApp/ui/components/dialog/qr_dialog_widget';
 import { ContentDetailOperation } from './content_detail_operation';
-import { DetailPage } from './detail_page';
+import { DetailPage, NoDetails } from './detail_page';
 import { Facts } from './facts';
 
 /** The document of a release library that was tapped last: what it is, who quotes it, and who has changed it. */
 export default function EdmFileDetail({ pubId }: PageProps<'/content-edmFileDetail'>) {
   const [file] = useState(() => useMyContentDataProvider.getState().currentEdmFile);
-  if (!file) return <EmptyWidget />;
+  if (!file) return <NoDetails />;
   return (
     <DetailPage
       firstTab={S.detailInformation}

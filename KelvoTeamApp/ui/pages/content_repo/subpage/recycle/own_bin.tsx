@@ -1,4 +1,4 @@
-import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { KvyToast } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
@@ -6,7 +6,6 @@ import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import { isFolder, keyOfItem } from '../../components/content_list';
 import { ContentItem, FolderItem } from '../../components/content_tile';
 import { FolderRecycleActionMenuButton } from '../../components/folder_recycle_action_menu_button';
 import { folderQuery, foldersFirst } from '../my_content/use_folder_content';

@@ -2,7 +2,7 @@ import type { DailyChannelStats } from '~/core/src/models/subscribe/daily_portra
 import { S } from '~/core/src/texts/l10n';
 
 /** What the charts show of a publish list: how often it was read, and how often readers did something. */
-export type ChannelStats = { name: string; values: [reading: number, interaction: number] };
+type ChannelStats = { name: string; values: [reading: number, interaction: number] };
 
 export const series = () => [
   { name: S.readingNum, color: '#4886FF' },
