@@ -1,21 +1,19 @@
 import { useState } from 'react';
-import { type Data, type Folder, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
 import { useClose } from '~/core/src/router/router';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { choose } from '~/core/src/ui/choice_sheet';
 import { Page } from '~/core/src/ui/page';
 import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { inPagesOf } from '~/core/src/ui/read_pages';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ChoiceBand } from './components/choice_band';
 import { ContentItem, FolderItem } from './components/content_tile';
 import { DocActionMenuButton } from './components/doc_action_menu_button';
 import { FolderActionMenuButton } from './components/folder_action_menu_button';
 import { useLevels } from './components/use_levels';
-import { folderQuery, foldersFirst } from './subpage/my_content/use_folder_content';
+import { inFolder, useFolderContent } from './subpage/my_content/use_folder_content';
 
 const kinds = () => [
   { value: '', label: S.all },
@@ -30,16 +28,9 @@ export default function ContentCollectPage() {
   const [kind, setKind] = useState('');
   const [isCard, setCard] = useState(false);
   const { level: folder, open, back, restart } = useLevels<Folder | undefined>(undefined, useClose());
-  const list = usePagedList({
-    ...(folder
-      ? { load: MyContentService.dirList, query: folderQuery(folder.id), next: atOnce }
-      : { load: MyContentService.collectList, query: { where: kind }, next: inPagesOf(20) }),
-    // Each page names all folders.
-    rows: (page, index) => (index === 0 ? foldersFirst(page) : (page.file?.data ?? [])),
-    keyOf: keyOfItem,
-    onRefused: sayRefused,
-  });
-  useEvent('refreshDeleteList', list.renew);
+  const list = useFolderContent(
+    folder ? inFolder(folder.id) : { load: MyContentService.collectList, query: { where: kind }, next: inPagesOf(20) },
+  );
 
   async function chooseKind() {
     const chosen = await choose({ choices: kinds(), chosen: kind });

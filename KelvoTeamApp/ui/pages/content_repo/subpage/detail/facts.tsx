@@ -34,6 +34,17 @@ export function Facts({ title, facts, children }: Props) {
   );
 }
 
+/** What takes more than a line to tell, below all facts. */
+export function MoreFacts({ title, children }: { title: string; children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <View style={s.more}>
+      <Text style={s.label}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
 /** Who has written a file or folder, and when. */
 export const writtenFacts = ({ authorAlias, updatedAt, createdAt }: Data | Folder): Props['facts'] => [
   [S.author, authorAlias],
@@ -51,6 +62,13 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     gap: px(18),
     marginHorizontal: px(18),
     paddingVertical: px(8),
+    borderTopWidth: 0.5,
+    borderColor: colors.divider,
+  },
+  more: {
+    gap: px(10),
+    marginHorizontal: px(18),
+    paddingVertical: px(14),
     borderTopWidth: 0.5,
     borderColor: colors.divider,
   },

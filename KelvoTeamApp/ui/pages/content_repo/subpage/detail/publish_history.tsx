@@ -7,6 +7,7 @@ import { FailedLine } from '~/core/src/ui/failed_widget';
 import { Text } from '~/core/src/ui/text';
 import { useReply } from '~/core/src/ui/use_reply';
 import { DetailStatusTag } from '../../components/status_tag';
+import { MoreFacts } from './facts';
 
 /** Where a manuscript was submitted to, and what became of it. */
 export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscript: Data }) {
@@ -18,8 +19,7 @@ export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscrip
   );
   if (!places || places.length === 0) return null;
   return (
-    <View style={s.place}>
-      <Text style={s.heading}>{S.submitReleaseLibrary}</Text>
+    <MoreFacts title={S.submitReleaseLibrary}>
       {places.map(({ name, state }, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same place may stand there twice, and none moves.
         <View key={at} style={s.line}>
@@ -27,19 +27,11 @@ export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscrip
           <DetailStatusTag state={state} />
         </View>
       ))}
-    </View>
+    </MoreFacts>
   );
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  place: {
-    gap: px(10),
-    marginHorizontal: px(18),
-    paddingVertical: px(14),
-    borderTopWidth: 0.5,
-    borderColor: colors.divider,
-  },
-  heading: { ...text.bodyText2, color: colors.itemTitleColor },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px(12) },
   name: { ...text.bodyText2, flex: 1, color: colors.itemSubTitleColor },
 }));

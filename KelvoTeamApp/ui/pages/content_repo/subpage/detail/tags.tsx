@@ -7,11 +7,11 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { BorderButton } from '~/core/src/ui/buttons';
 import { Input } from '~/core/src/ui/input';
 import { KvyToast } from '~/core/src/ui/overlay';
-import { Text } from '~/core/src/ui/text';
 import { useGuard } from '~/core/src/ui/use_action';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Chips } from '~/KelvoTeamApp/ui/components/chips';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
+import { MoreFacts } from './facts';
 
 /** The tags of a file or folder. One change at a time is sent, since each carries all of them. */
 export function Tags({ item }: { item: Data | Folder }) {
@@ -49,8 +49,7 @@ export function Tags({ item }: { item: Data | Folder }) {
     void guard(() => change(all.filter((text) => text !== gone).join(' ')));
   };
   return (
-    <View style={s.place}>
-      <Text style={s.label}>{S.label}</Text>
+    <MoreFacts title={S.label}>
       <Chips texts={tags.split(' ').filter(Boolean)} onChange={keep} />
       <View style={s.line}>
         <Input
@@ -64,19 +63,11 @@ export function Tags({ item }: { item: Data | Folder }) {
         />
         <BorderButton text={S.addSpace} width={64} height={30} onPressed={add} />
       </View>
-    </View>
+    </MoreFacts>
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  place: {
-    gap: px(10),
-    marginHorizontal: px(18),
-    paddingVertical: px(14),
-    borderTopWidth: 0.5,
-    borderColor: colors.divider,
-  },
-  label: { ...text.bodyText2, color: colors.itemTitleColor },
+const useStyles = makeStyles(({ px, text }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: px(12) },
   field: { ...text.bodyText2, flex: 1, minHeight: 44 },
 }));

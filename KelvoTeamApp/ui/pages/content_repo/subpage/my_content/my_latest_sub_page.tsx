@@ -2,11 +2,11 @@ import { Page } from '~/core/src/ui/page';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { ContentList } from '../../components/content_list';
 import { ListOrCards } from '../../components/list_or_cards';
-import { folderQuery, useFolderContent } from './use_folder_content';
+import { inFolder, useFolderContent } from './use_folder_content';
 
 /** One folder of the own repository. */
 export default function MyLatestSubPage({ parentId, parentName }: PageProps<'/content-mMyLatestSubPage'>) {
-  const list = useFolderContent(folderQuery(parentId));
+  const list = useFolderContent(inFolder(parentId));
   return (
     <Page title={parentName} actions={<ListOrCards />}>
       <ContentList list={list} isLatest endText="" />

@@ -2,25 +2,29 @@ import { keyOfItem, type MyFileListModel } from '~/core/src/models/content/my_fi
 import type { Id } from '~/core/src/models/model';
 import type { Params } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
-import { atOnce } from '~/core/src/ui/read_pages';
+import { atOnce, type Source } from '~/core/src/ui/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Item } from '../../components/content_list';
 
-export const foldersFirst = ({ folder, file }: MyFileListModel): Item[] => [...(folder ?? []), ...(file?.data ?? [])];
+/** The rows of a page: each page names all folders, and the first one shows them. */
+export const foldersFirst = ({ folder, file }: MyFileListModel, page: number): Item[] => [
+  ...((page === 0 && folder) || []),
+  ...(file?.data ?? []),
+];
 
-export const folderQuery = (id: Id | null): Params => ({ where: `state__in:1|3,directory_id:${id}` });
+type Place = Pick<Source<MyFileListModel, Item>, 'load' | 'query' | 'next'>;
 
-/** What lies in a folder of the own repository, the folders first. */
-export function useFolderContent(query: Params) {
-  const list = usePagedList({
-    load: MyContentService.dirList,
-    query,
-    next: atOnce,
-    rows: foldersFirst,
-    keyOf: keyOfItem,
-    onRefused: sayRefused,
-  });
+/** A folder of the own repository; 0 is its top. */
+export const inFolder = (id: Id | null, more?: Params): Place => ({
+  load: MyContentService.dirList,
+  query: { where: `state__in:1|3,directory_id:${id}`, ...more },
+  next: atOnce,
+});
+
+/** What lies in a folder, or in another place that holds folders, such as the bin. */
+export function useFolderContent(place: Place) {
+  const list = usePagedList({ ...place, rows: foldersFirst, keyOf: keyOfItem, onRefused: sayRefused });
   useEvent('refreshDeleteList', list.renew);
   return list;
 }

@@ -1,14 +1,12 @@
-import { type Data, type Folder, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { KvyToast } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { inPagesOf } from '~/core/src/ui/read_pages';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ContentItem, FolderItem } from '../../components/content_tile';
 import { FolderRecycleActionMenuButton } from '../../components/folder_recycle_action_menu_button';
-import { folderQuery, foldersFirst } from '../my_content/use_folder_content';
+import { inFolder, useFolderContent } from '../my_content/use_folder_content';
 
 /** None at the top of the bin. */
 export type OpenFolder = Folder | undefined;
@@ -16,16 +14,9 @@ type Props = { folder: OpenFolder; onFolder: (folder: Folder) => void; isCard: b
 
 /** The files and folders that the user has thrown away. */
 export function OwnBin({ folder, onFolder, isCard }: Props) {
-  const list = usePagedList({
-    ...(folder
-      ? { load: MyContentService.dirList, query: folderQuery(folder.id), next: atOnce }
-      : { load: MyContentService.myTrashList, query: {}, next: inPagesOf(30) }),
-    // Each page names all folders.
-    rows: (page, index) => (index === 0 ? foldersFirst(page) : (page.file?.data ?? [])),
-    keyOf: keyOfItem,
-    onRefused: sayRefused,
-  });
-  useEvent('refreshDeleteList', list.renew);
+  const list = useFolderContent(
+    folder ? inFolder(folder.id) : { load: MyContentService.myTrashList, query: {}, next: inPagesOf(30) },
+  );
   return (
     <PagedList list={list} columns={isCard ? 2 : 1} endText={folder && ''}>
       {(item) =>
