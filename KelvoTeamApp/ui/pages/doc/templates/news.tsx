@@ -30,6 +30,8 @@ function Article(handed: Handed) {
           line={title}
           placeholder="请输入标题"
           style={s.title}
+          // Above the keyboard of a small phone, a long title leaves room for the text.
+          maxHeight="30%"
           onFocus={() => setInTitle(true)}
           onBlur={() => setInTitle(false)}
         />
@@ -42,6 +44,5 @@ function Article(handed: Handed) {
 
 const useStyles = makeStyles(({ px }) => ({
   page: { flex: 1 },
-  // Above the keyboard of a small phone a long title would leave no room for the text; it can be scrolled.
-  title: { maxHeight: '30%', fontSize: px(17.5), fontWeight: '500' },
+  title: { fontSize: px(17.5), fontWeight: '500' },
 }));

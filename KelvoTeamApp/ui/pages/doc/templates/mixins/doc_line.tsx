@@ -53,10 +53,15 @@ export const orElse =
 export const useDocTitle = (stored: string | null | undefined): DocLine =>
   useDocLine(stored, 50, orElse('标题不能为空'));
 
-type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & { line: DocLine; ref?: Ref<TextInput> };
+type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & {
+  line: DocLine;
+  ref?: Ref<TextInput>;
+  /** The part of the page that a long text may take; beyond it, the text scrolls. */
+  maxHeight?: `${number}%`;
+};
 
 /** A long text goes on below: it is a line all the same, and Enter ends it. */
-export function DocField({ line, style, ...rest }: Props): ReactNode {
+export function DocField({ line, style, maxHeight, ...rest }: Props): ReactNode {
   const s = useStyles();
   const { value, problem, maxLength, change, stumbles } = line;
   const row = useRef<View>(null);
@@ -66,7 +71,7 @@ export function DocField({ line, style, ...rest }: Props): ReactNode {
     if (stumbles > 0) show();
   }, [stumbles]);
   return (
-    <View ref={row}>
+    <View ref={row} style={{ maxHeight }}>
       <Input
         {...rest}
         multiline
@@ -90,6 +95,6 @@ export function DocField({ line, style, ...rest }: Props): ReactNode {
 const growing = { fieldSizing: 'content' } as object;
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  field: { minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },
+  field: { flexShrink: 1, minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },
   problem: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.problem },
 }));
