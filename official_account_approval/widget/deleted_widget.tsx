@@ -1,3 +1,4 @@
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { Page } from '~/core/src/ui/page';
@@ -12,7 +13,7 @@ export function DeletedWidget() {
         image="official_account_approval/official/deleted_empty.png"
         text={
           <>
-            <Text style={s.title}>暂无内容</Text>
+            <Text style={s.title}>{S.noContent}</Text>
             <Text style={s.text}>{'当前内容不存在，\n请查看其他待审内容'}</Text>
           </>
         }

@@ -75,7 +75,6 @@ export const messages = {
   appearance: '外观',
   automaticOpenAppearance: '开启后,自动跟随系统外观变化',
   automaticOpenFace: '开启后，自动开启面容ID登录',
-  bindingSuccess: '绑定成功',
   clearMaster: '一键清理',
   clearMasterWillDelete: '一键清理将删除本地的消息缓存(图片,视频和文件),以释放出更多的手机存储空间',
   darkColor: '深色',
@@ -95,7 +94,6 @@ export const messages = {
   manageAccount: '管理您的翎翎账号',
   name: '姓名',
   nameNoEmpty: '姓名不能为空',
-  noInstall: '未安装微信客户端',
   noSetUp: '未设置',
   notAvailable: '暂无',
   password: '密码',
@@ -110,13 +108,11 @@ export const messages = {
   rightToPrivacy: '隐私权',
   safetyClear: '可安全清理空间',
   sentryBindingPhone: '个人中心-绑定电话接口-报错',
-  sentryBindingWeChat: '个人中心-绑定微信-报错',
   sentryChangeHead: '个人中心-修改头像-报错',
   sentryChangeName: '个人中心-修改姓名-报错',
   setUp: '设置',
   setUpFaceId: '设置面容ID',
   termsOf: '条款',
-  weChatAuthorizeFail: '微信授权失败',
   weWillYourFace:
     '我们会将您的面容信息加密存储于信息系统后台数据库中，便于您进行登录等相关操作。如后续不使用时，您可在面容ID管理功能中关闭该功能。',
 
@@ -153,7 +149,6 @@ export const messages = {
   searchContentNoEmpty: '搜索内容不能为空',
   sponsorTime: '发起时间',
   subscription: '订阅',
-  sureReject: '确定驳回',
   updateSuccess: '修改成功',
   urgent: '加急',
 
@@ -183,7 +178,6 @@ export const messages = {
   hasRevocation: '已撤销',
   hasSponsor: '已发起',
   hasUrgent: '已加急',
-  inApprovalOrSign: '审批中(或签)',
   justSeeNoReading: '仅看未读',
   listView: '列表视图',
   manuscriptShow: '文稿展示',
@@ -203,7 +197,6 @@ export const messages = {
   revocation: '撤销',
   rootDirectory: '根目录',
   selectCareOfPeople: '请选择转交人',
-  selectPublishArea: '请选择发布区域',
   sensitivVideo: '敏感视频',
   sensitiveImg: '敏感图片',
   sensitiveVoice: '敏感音频',
@@ -228,7 +221,6 @@ export const messages = {
   updateTime: '更新时间',
   waitApproval: '待审',
   waitApprovalLong: '待审批',
-  waitApprovalOrSign: '等审批中(或签)',
   wronglyCharacters: '错别字',
   zhang: '张', // placed after a number
   zhuan: '转',
@@ -344,7 +336,6 @@ export const messages = {
   addSpace: '添 加',
   because: '由', // placed before a person's name
   documentDetail: '文档详情',
-  failedGetPermission: '获取权限失败',
   inputLabelName: '请输入标签名',
   label: '标签',
   labelNoEmpty: '标签不能为空',
@@ -494,4 +485,5 @@ export const messages = {
   timingONOFF: '定时上下线',
   verticalImg: '竖图',
   videoAdvertising: '视频广告',
+  pleaseGiveJurisdiction: '请给予必要权限以便程序正常运行',
 };

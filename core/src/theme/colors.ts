@@ -5,7 +5,6 @@ const always = {
   accent: '#4886FF',
   itemMainThemeColor: '#4986FF',
   secondaryVariant: '#3375FE',
-  disabled: '#0000003F',
 };
 
 /** Written as #RRGGBBAA. */
@@ -13,7 +12,6 @@ export const lightColors = {
   ...always,
   page: '#FFFFFF',
   surface: '#FFFFFF',
-  background: '#E7E7E7',
   bar: '#FFFFFF',
   barIcon: '#646567',
   icon: '#00000099',
@@ -48,7 +46,6 @@ export const darkColors: Colors = {
   secondaryVariant: '#7FA9FF',
   page: '#000000',
   surface: '#202124',
-  background: '#FFFFFF',
   bar: '#000000',
   barIcon: '#FFFFFF',
   icon: '#9A9DA2',

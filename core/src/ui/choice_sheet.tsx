@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { showDialog, useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from './bottom_sheet';
 import { FaIconWidget } from './icon';
@@ -22,7 +23,7 @@ export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
   return (
     <BottomSheet>
       <ScrollView contentContainerStyle={s.choices}>
-        {choices.length === 0 ? <Text style={s.none}>暂无内容</Text> : null}
+        {choices.length === 0 ? <Text style={s.none}>{S.noContent}</Text> : null}
         {choices.map(({ value, label }, at) => {
           const isChosen = value === chosen;
           return (

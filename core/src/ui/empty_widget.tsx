@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, Image, Platform, View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { glide } from './glide';
@@ -24,7 +25,7 @@ export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', 
   return (
     <View style={[s.empty, { paddingTop: px(top) }]}>
       <Image source={img(image)} style={s.picture} resizeMode="contain" />
-      {typeof text === 'object' ? text : <Text style={s.text}>{text ?? '暂无内容'}</Text>}
+      {typeof text === 'object' ? text : <Text style={s.text}>{text ?? S.noContent}</Text>}
     </View>
   );
 }

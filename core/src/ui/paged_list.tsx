@@ -144,8 +144,8 @@ const useStyles = makeStyles(({ px, colors }) => ({
   // 12 from the edges, 10 between two cards.
   leftCard: { paddingTop: px(10), paddingLeft: px(12), paddingRight: px(5) },
   rightCard: { paddingTop: px(10), paddingLeft: px(5), paddingRight: px(12) },
-  // With the sign, as much as the home page's round button covers.
   outdated: { opacity: 0.4 },
+  // With the list's end, as much as the home page's round button covers.
   sign: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
   note: { color: colors.itemSubTitleColor },
 }));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { showDialog, useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { WordButton } from './buttons';
 import { Dialog } from './dialog';
@@ -28,7 +29,7 @@ function TFDialog({ typed }: { typed: string }) {
             multiline
             numberOfLines={4}
             maxLength={LONGEST}
-            placeholder="请输入驳回理由"
+            placeholder={S.inputRejectReason}
             style={s.input}
             value={reason}
             onChangeText={setReason}

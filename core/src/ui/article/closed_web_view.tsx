@@ -1,10 +1,10 @@
-import { Linking } from 'react-native';
 import { isWebAddress } from '~/core/src/util/web_address';
+import { openAddress } from '~/device/links';
 import type { WebViewProps } from '~/device/page_bridge';
 import { WebView } from '~/device/web_view';
 
 const openLink = (url: unknown) => {
-  if (isWebAddress(url)) Linking.openURL(url).catch(() => undefined);
+  if (isWebAddress(url)) void openAddress(url);
 };
 
 /** Shows a page that `closedPage` has made. It has no address, and so no way to the app's files and storage. */

@@ -1,3 +1,4 @@
+import { S } from '~/core/src/texts/l10n';
 import { Toast } from '~/core/src/ui/overlay';
 import { PermissionHelper } from '~/core/src/util/permission_util';
 import { saveToAlbum } from '~/device/album';
@@ -15,7 +16,7 @@ export async function jumpToDownLoad(url: string, isPrivate = false): Promise<vo
   const name = nameOf(url);
   const saved = `saved/${name}`;
   const coming = `coming/${name}`;
-  const refuse = () => Toast.showError('请给予必要权限以便程序正常运行');
+  const refuse = () => Toast.showError(S.pleaseGiveJurisdiction);
   if (!(await PermissionHelper.initStoragePermission())) return refuse();
   if (!(await files.exists('temporary', saved))) {
     const isThere = await files.download(url, 'temporary', coming);

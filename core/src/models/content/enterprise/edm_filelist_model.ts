@@ -64,9 +64,6 @@ export class EdmFile extends model('EdmFile', {
   categoryId,
   channelInfo: json('channel_info'),
   topicInfo: json('topic_info'),
-}) {
-  /** Ticked by the user where files are added to a publish list. */
-  isSelected = false;
-}
+}) {}
 
 export class EdmFileListModel extends model('EdmFileListModel', { count: int(), data: list(EdmFile).omitNull }) {}

@@ -28,9 +28,6 @@ export class EpmAreas extends model('EpmAreas', {
   relationType: int('relation_type'),
   parentId: id('parent_id'),
 }) {
-  /** Whether the item's panel stands open. */
-  isExpanded = false;
-
   /** Readers don't see it, though it keeps its place. */
   get isHidden(): boolean {
     return this.hide === 7;

@@ -49,9 +49,6 @@ export class EpmContent extends model('EpmContent', {
   lists: json(),
   count,
 }) {
-  /** Whether the list's panel stands open. */
-  isExpanded = false;
-
   /** Where in the list a piece can be submitted to; null for a list of an unknown kind. */
   get selectAreaList(): SelectArea[] | null {
     const { id, relationType, location } = this;
