@@ -1,14 +1,6 @@
+import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
-import { type Platform, startPlatform } from './server';
 import { now } from './time';
-
-let platform: Platform;
-beforeAll(async () => {
-  platform = await startPlatform();
-});
-beforeEach(() => platform.reset());
-afterEach(() => expect(platform.faults).toEqual([]));
-afterAll(() => platform.close());
 
 type Row = { workflow_id: string; created_at: number; isurgent: number; current_processes: { id: number }[] };
 type Page = { count: number; data: Row[] };

@@ -1,25 +1,11 @@
-import { parseJson, writeJson } from '~/core/src/models/json';
+import { platform } from '~/tests/fresh_platform';
+import { askAs } from './ask_as';
 import { isStanding } from './newsroom/publications';
-import { type Platform, startPlatform } from './server';
-
-let platform: Platform;
-beforeAll(async () => {
-  platform = await startPlatform();
-});
-beforeEach(() => platform.reset());
-afterEach(() => expect(platform.faults).toEqual([]));
-afterAll(() => platform.close());
 
 type Entry = { relation_id: number; target_id: number; order: unknown; hide: number; parent_id: number };
 type Area = { count: number; datas: Entry[] };
 
-/** Numbers beyond 2^53 come and go as they are. */
-async function ask<T>(path: string, body?: object): Promise<{ code: number; data: T }> {
-  const headers = { Authorization: platform.signIn('editor').token, 'Content-Type': 'application/json' };
-  const options = { headers, ...(body && { method: 'POST', body: writeJson(body) }) };
-  return parseJson(await (await fetch(`${platform.address}/vindrel/v1/${path}`, options)).text()) as never;
-}
-
+const ask = <T>(path: string, body?: object) => askAs(platform, 'editor')<T>(path, body);
 const listOf = (alias: string) => platform.newsroom.places.find((one) => one.type === 'list' && one.alias === alias);
 /** The first page of an area, with the version of its list. */
 async function area(id: number, type: string): Promise<Area & { version: string }> {

@@ -1,15 +1,7 @@
+import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
 import { personCalled } from './newsroom/newsroom';
 import { fillFolder } from './newsroom/sample_pieces';
-import { type Platform, startPlatform } from './server';
-
-let platform: Platform;
-beforeAll(async () => {
-  platform = await startPlatform();
-});
-beforeEach(() => platform.reset());
-afterEach(() => expect(platform.faults).toEqual([]));
-afterAll(() => platform.close());
 
 type Item = { id: number; hashid: string; alias: string };
 type List = { folder: Item[]; file: { count: number; data: Item[] } };

@@ -1,15 +1,7 @@
+import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
 import { type Place, pathTo } from './newsroom/places';
 import { sentSettings } from './newsroom/settings';
-import { type Platform, startPlatform } from './server';
-
-let platform: Platform;
-beforeAll(async () => {
-  platform = await startPlatform();
-});
-beforeEach(() => platform.reset());
-afterEach(() => expect(platform.faults).toEqual([]));
-afterAll(() => platform.close());
 
 type Item = { id: number; hashid: string; alias: string; state: number; source_id: number };
 type Page = { count: number; data: Item[] };

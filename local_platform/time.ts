@@ -12,3 +12,6 @@ export const readTime = (text: string): number =>
 /** "2024-03-05T10:15:00+08:00" */
 export const writeTime = (time: number): string =>
   new Date((time + zoneInSeconds) * 1000).toISOString().slice(0, 19) + zone;
+
+/** Of what has always been there: positions, departments, places, channels to follow. */
+export const sinceFounding = { created_at: '2023-03-01T09:00:00+08:00', updated_at: '2023-03-01T09:00:00+08:00' };

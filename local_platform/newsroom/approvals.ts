@@ -1,3 +1,4 @@
+import { writeTime } from '../time';
 import type { Area } from './channels';
 import type { CheckResult } from './check_results';
 import type { Person } from './people';
@@ -39,6 +40,10 @@ export type Approval = {
   is_urgent: boolean;
   is_transfer: boolean;
 };
+
+/** By this number people know an approval, and its printed form. */
+export const numberOf = ({ id, created_at }: Approval): string =>
+  `SP${writeTime(created_at).slice(0, 10).replaceAll('-', '')}${id}`;
 
 export function stateOf({ either, approvers, check }: Step): StepState {
   if (check) return check.state;

@@ -1,5 +1,5 @@
 import { writeJson } from '~/core/src/models/json';
-import { readTime } from '../time';
+import { readTime, writeTime } from '../time';
 import { addressOf, portrait, scene } from './addresses';
 import type { Newsroom } from './newsroom';
 import { hashOf } from './pieces';
@@ -60,8 +60,8 @@ export function dailyNews(newsroom: Newsroom, { start, end, offset, more }: Want
   const two = (text: string) => text.replace(/ (\d):/, ' 0$1:');
   const [from, to] = [readTime(two(start)), readTime(two(end))];
   const keyOf = (at: number) => {
-    const first = new Date((at + 8 * hour) * 1000);
-    return `${first.getUTCDate()}_${first.getUTCHours()}_${first.getUTCHours() + 1}`;
+    const [date, first = 0] = writeTime(at).slice(8, 13).split('T').map(Number);
+    return `${date}_${first}_${first + 1}`;
   };
   const group = (at: number, until: number, skip: number, count: number) => {
     const items = itemsWithin(newsroom, at, until);
@@ -96,7 +96,7 @@ export function portraits(newsroom: Newsroom, until: number) {
         time_to: at + day,
       }));
       return {
-        date: new Date((at + 8 * hour) * 1000).toISOString().slice(0, 10),
+        date: writeTime(at).slice(0, 10),
         group: { data: stats, count: stats.length },
         cloud_tags: addressOf(`pictures/cloud/${seed}.svg`),
         medias: read.slice(0, 3).map((one) => ({

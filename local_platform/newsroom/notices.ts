@@ -19,8 +19,8 @@ export type Notice = {
   isRead: boolean;
 };
 
-/** The approval that a notice is about. */
-export const subjectOf = (approval: Approval) => ({
+/** What a notice tells of its approval. */
+export const noticeData = (approval: Approval) => ({
   id: String(approval.id),
   workflow_id: approval.workflow_id,
   msg: '',
@@ -52,6 +52,6 @@ export function tell({ newsroom, notify }: Call, person: Person, event: Event, a
   const msg_type = event === 'print' ? 'work' : 'approval';
   const produce_time = now();
   newsroom.notices.push({ id: newsroom.newId(), person, msg_type, event, approval, produce_time, isRead: false });
-  const wsg_content = event === 'print' ? null : { msg: event, data: subjectOf(approval) };
+  const wsg_content = event === 'print' ? null : { msg: event, data: noticeData(approval) };
   notify({ count: unreadOf(newsroom, person, msg_type), msg_type, wsg_content, produce_time }, person);
 }

@@ -1,3 +1,4 @@
+import { sinceFounding } from '../time';
 import { portrait } from './addresses';
 import { pick } from './pick';
 
@@ -31,12 +32,27 @@ export const positions = ['总编辑', '副总编辑', '值班主任', '编辑',
     id: index + 1,
     alias,
     level: index < 2 ? 1 : index < 3 ? 2 : 3,
-    created_at: '2023-03-01T09:00:00+08:00',
-    updated_at: '2023-03-01T09:00:00+08:00',
+    ...sinceFounding,
   }),
 );
 export const positionOf = (person: Person): string =>
   positions.find((one) => one.id === person.position_id)?.alias ?? '';
+
+/** A person as most replies describe one. */
+export const personReply = (person: Person) => ({
+  id: person.id,
+  uid: person.uid,
+  name: person.name,
+  alias: person.alias,
+  avatar: person.avatar,
+  tel: person.tel,
+  mail: person.mail,
+  sex: person.sex,
+  position: positionOf(person),
+  position_id: person.position_id,
+  state: person.state,
+  star: person.star,
+});
 
 const surnames = '陈林黄张李王吴刘蔡杨许郑谢郭洪曾赖徐周叶苏庄吕江何萧罗高潘简朱钟彭游詹胡施沈余卢';
 const givenNames =

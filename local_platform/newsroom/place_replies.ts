@@ -1,4 +1,4 @@
-import { writeTime } from '../time';
+import { sinceFounding, writeTime } from '../time';
 import { columnsOf, type Entry } from './channels';
 import { libraryOf, type Place } from './places';
 import { settingsOf } from './settings';
@@ -27,7 +27,7 @@ export const placeReply = (place: Place) => ({
   creator: creator.id,
   creator_alias: creator.alias,
   logo_url: '',
-  created_at: '2023-03-01T09:00:00+08:00',
+  created_at: sinceFounding.created_at,
   updated_at: writeTime(place.updated_at),
   child_count: place.children.length,
   has_child: place.children.length > 0,

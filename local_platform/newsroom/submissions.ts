@@ -1,3 +1,4 @@
+import type { Id } from '~/core/src/models/model';
 import { Refusal } from '../endpoint';
 import { now } from '../time';
 import type { Newsroom } from './newsroom';
@@ -12,7 +13,7 @@ export type OfficialAccount = {
   logo: string;
   /** 1 when it is a person's, 2 an organisation's. */
   type: 1 | 2;
-  group: number | bigint;
+  group: Id;
 };
 
 /** A step of the way to the readers. */

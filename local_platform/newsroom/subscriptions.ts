@@ -1,5 +1,5 @@
 import type { OwnCall } from '../endpoint';
-import { now } from '../time';
+import { now, readTime, writeTime } from '../time';
 import { addressOf } from './addresses';
 import { noticesOf } from './notices';
 import { isStanding } from './publications';
@@ -15,7 +15,7 @@ export const channels = [
   { id: 7, msg_type: 'email', title: '私信', desc: '', is_default: true },
 ];
 
-const midnight = () => new Date().setHours(0, 0, 0, 0) / 1000;
+const midnight = () => readTime(`${writeTime(now()).slice(0, 10)} 00:00:00`);
 
 type Latest = { time: number; msg: object };
 type News = { latest?: Latest | undefined; unread: number };

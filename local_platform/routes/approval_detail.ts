@@ -1,5 +1,5 @@
 import { endpoint } from '../endpoint';
-import { type Approval, type Step, type StepState, stateOf } from '../newsroom/approvals';
+import { type Approval, numberOf, type Step, type StepState, stateOf } from '../newsroom/approvals';
 import { approvalCalled } from '../newsroom/newsroom';
 import type { Person } from '../newsroom/people';
 import { hashOf } from '../newsroom/pieces';
@@ -88,7 +88,7 @@ export const approvalDetail = {
       hash_id: hashOf(approval.publication),
       post_to: postTo(approval),
       isurgent: Number(approval.is_urgent),
-      approval_id: `SP${writeTime(approval.created_at).slice(0, 10).replaceAll('-', '')}${approval.id}`,
+      approval_id: numberOf(approval),
       current_processes: processes,
       node_id: processes[0]?.id ?? 0,
     };

@@ -1,14 +1,10 @@
 import { type Endpoint, endpoint } from '../endpoint';
-import { type Person, positionOf } from '../newsroom/people';
+import { type Person, personReply } from '../newsroom/people';
+import { sinceFounding } from '../time';
 
-const colleague = (person: Person) => {
-  const { id, uid, name, alias, avatar, tel, mail, sex, position_id, state, star } = person;
-  const facts = { id, uid, name, alias, avatar, tel, mail, sex, position_id, state, star };
-  return { ...facts, position: positionOf(person), hobby: '', nickname: '', bzb: '', birth: '' };
-};
+const colleague = (person: Person) => ({ ...personReply(person), hobby: '', nickname: '', bzb: '', birth: '' });
 
 const names = ['编委会', '时政新闻部', '城市新闻部', '文体新闻部', '视觉中心', '新媒体运营部', '技术保障部', '办公室'];
-const since = { created_at: '2023-03-01T09:00:00+08:00', updated_at: '2023-03-01T09:00:00+08:00' };
 const noLimits = {
   ...{ create_child: false, child_num: 0, create_independence_child: false, independence_child_num: 0 },
   ...{ level_restrict: false, max_level: 0, member_num_restrict: false, member_num: 0 },
@@ -22,12 +18,12 @@ export const contacts = {
     ...{ id: 1, name: 'qinglan', alias: '青澜日报社', logo_url: '', domain_url: '', inner_domain_url: '' },
     ...{ brief: '', parent_id: 0, mail: '', tel: '', address: '', catalog: 1, state: 1, expired_date: 0 },
     ...noLimits,
-    ...since,
+    ...sinceFounding,
     departments: names.map((alias, at) => {
       const users = people
         .filter((_, index) => Math.floor((index * names.length) / people.length) === at)
         .map(colleague);
-      return { id: at + 1, alias, ...since, user_count: users.length, children: [], users };
+      return { id: at + 1, alias, ...sinceFounding, user_count: users.length, children: [], users };
     }),
   })),
   'GET organization/chatroom/latest': endpoint({}, (_, { newsroom, person }) =>

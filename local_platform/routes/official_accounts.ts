@@ -1,10 +1,11 @@
+import type { Id } from '~/core/src/models/model';
 import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { accountGroups } from '../newsroom/sample_submissions';
 import { applicationReply, infoReply, recordReply, topicReply } from '../newsroom/submission_replies';
 import { decideOn, Sent, type Submission, submissionCalled, turnIn } from '../newsroom/submissions';
 
 const row = (one: Submission) => {
-  const { type, account, topic, turns } = one;
+  const { type, account, topic } = one;
   const common = {
     mp_uid: account.uid,
     mp_name: account.name,
@@ -13,7 +14,7 @@ const row = (one: Submission) => {
     status: one.status,
     commit_time: one.commit_time,
   };
-  const node_id = turns.at(-1)?.id;
+  const node_id = turnIn(one)?.id;
   const { title, series, hash_id, approval_type, commit_id } = one;
   const special = {
     [Sent.content]: { title, series, hash_id, node_id, topic_alias: topic },
@@ -31,10 +32,9 @@ const row = (one: Submission) => {
   return { ...common, ...special[type] };
 };
 
-type Wanted = { group_id: number | bigint; content_type: string; offset: number; keyword: string; limit?: string };
+type Wanted = { group_id: Id; content_type: string; offset: number; keyword: string; limit?: string };
 
-const isIn = (group_id: number | bigint | undefined) => (one: Submission) =>
-  !group_id || one.account.group === group_id;
+const isIn = (group_id: Id | undefined) => (one: Submission) => !group_id || one.account.group === group_id;
 
 /** A page of ten. Only some kinds let one say so. */
 function page({ newsroom }: OwnCall, given: Wanted, isWanted: (one: Submission) => boolean) {
@@ -75,7 +75,7 @@ const info = endpoint({ hash_id: 'text' }, ({ hash_id }, { newsroom }) => {
   return infoReply(submission);
 });
 
-/** The latest of each kind, as their approvers were told. */
+/** Tells an approver of an item. */
 const noticeOf = (one: Submission) => ({
   mp_uid: one.account.uid,
   mp_name: one.account.name,

@@ -2,6 +2,7 @@ import { type Endpoint, endpoint, type OwnCall } from '../endpoint';
 import { isListed } from '../newsroom/approvals';
 import { searchMedia } from '../newsroom/search';
 import { followedBy } from '../newsroom/subscriptions';
+import { sinceFounding } from '../time';
 import { row } from './approval_lists';
 
 type Wanted = { q: string; offset: number; limit: number };
@@ -15,15 +16,19 @@ function approvals({ newsroom, person }: OwnCall, wanted: Wanted) {
   return { count: found.length, data: page(found, wanted).map((one) => row(one, person)) };
 }
 
-const since = { created_at: '2023-03-01T09:00:00+08:00', updated_at: '2023-03-01T09:00:00+08:00' };
-
 /** Channels by their names, with their latest notices. */
 const channels = (call: OwnCall, wanted: Wanted) =>
   page(
     followedBy(call).filter(({ name }) => name.includes(wanted.q)),
     wanted,
   ).map(({ name, avatar, assistant_id, msg_type, time, unread_count }) => ({
-    ...{ id: assistant_id, parent_id: 0, platform_id: 1, title: name, image: avatar, is_default: true, ...since },
+    id: assistant_id,
+    parent_id: 0,
+    platform_id: 1,
+    title: name,
+    image: avatar,
+    is_default: true,
+    ...sinceFounding,
     desc: JSON.stringify({ count: unread_count, msg_type, wsg_content: null, produce_time: time }),
   }));
 

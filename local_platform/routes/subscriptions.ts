@@ -1,9 +1,11 @@
 import { type Endpoint, endpoint, Refusal } from '../endpoint';
 import { addressOf, scene } from '../newsroom/addresses';
+import { numberOf } from '../newsroom/approvals';
 import { dailyNews, portraits } from '../newsroom/daily';
-import { type Notice, noticesOf, subjectOf } from '../newsroom/notices';
+import { type Notice, noticeData, noticesOf } from '../newsroom/notices';
 import { safetyPage } from '../newsroom/safety';
 import { channelCalled, channels, followedBy, isFollowed, markRead } from '../newsroom/subscriptions';
+import { sinceFounding } from '../time';
 import { currentProcesses, lasted, postTo } from './approval_lists';
 
 const remarks: Partial<Record<Notice['event'], string>> = { approval_pass: '审批通过', approval_fail: '审批失败' };
@@ -17,7 +19,7 @@ const noticeReply = ({ id, event, approval, produce_time, isRead }: Notice) => {
     created_at: produce_time,
     processes_status: approval.status,
     msg: {
-      ...subjectOf(approval),
+      ...noticeData(approval),
       nid: id,
       msg: remarks[event] ?? '',
       // A sentence about one's own piece begins with nobody's name.
@@ -45,8 +47,7 @@ const configOf = (channel: (typeof channels)[number] | undefined) => ({
   parent_id: 0,
   platform_id: 1,
   image: addressOf(`pictures/list/${channel?.id}.svg`),
-  created_at: '2023-03-01T09:00:00+08:00',
-  updated_at: '2023-03-01T09:00:00+08:00',
+  ...sinceFounding,
 });
 
 /** Channels that one follows, and their notices. */
@@ -70,7 +71,7 @@ export const subscriptions = {
     return {
       data: forms.slice(offset, offset + 10).map(({ approval, produce_time }) => ({
         workflow_id: approval.workflow_id,
-        approval_id: `SP${approval.id}`,
+        approval_id: numberOf(approval),
         created_by: approval.starter.alias,
         source: addressOf(`pictures/form/${approval.id}.svg`),
         created_at: produce_time,

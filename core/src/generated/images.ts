@@ -86,8 +86,6 @@ export const images = {
   'icons/headImage.png': require('~/assets/images/icons/headImage.png'),
   'icons/logo.png': require('~/assets/images/icons/logo.png'),
   'icons/scan_login.png': require('~/assets/images/icons/scan_login.png'),
-  'icons/tf_clear.png': require('~/assets/images/icons/tf_clear.png'),
-  'icons/tf_search.png': require('~/assets/images/icons/tf_search.png'),
   'icons/tx_expand.png': require('~/assets/images/icons/tx_expand.png'),
   'icons/tx_shrink.png': require('~/assets/images/icons/tx_shrink.png'),
   'ijkplayer/live_play.png': require('~/assets/images/ijkplayer/live_play.png'),

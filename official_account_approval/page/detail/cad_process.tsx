@@ -6,7 +6,7 @@ import { formatTime } from '~/core/src/util/date_util';
 import type { MpMedia } from '../../request/detail_models';
 import { Panel } from '../../widget/panel';
 
-const timeOf = (seconds: number | null) =>
+const stepTime = (seconds: number | null) =>
   seconds ? formatTime(new Date(seconds * 1000), 'YYYY-MM-DD hh:mm') : undefined;
 
 /** The way that an item takes, from who has sent it on. */
@@ -16,7 +16,7 @@ export function CadProcess({ record }: { record: MpMedia }) {
   return (
     <Panel title="审批进程">
       <View>
-        {sender ? <SponsorApprovalPage user={sender} time={timeOf(commitTime)} isLast={steps.length === 0} /> : null}
+        {sender ? <SponsorApprovalPage user={sender} time={stepTime(commitTime)} isLast={steps.length === 0} /> : null}
         {steps.map((step, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
           <Step key={at} step={step} isLast={at === steps.length - 1} />
@@ -30,7 +30,7 @@ const Step = ({ step, isLast }: { step: ProcessIndex; isLast: boolean }) => (
   <BeingApprovalPage
     processIndex={step}
     state={step.nodeStatus}
-    time={timeOf(step.updatedAt)}
+    time={stepTime(step.updatedAt)}
     message={step.msg}
     isLast={isLast}
     showsRule={false}

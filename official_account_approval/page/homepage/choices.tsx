@@ -5,6 +5,7 @@ import { type Kind, kinds } from '../kinds';
 import { askCounts, askGroups, useHomeData } from './home_data';
 
 type Group = { id: Id; name: string };
+export const allGroups: Group = { id: 0, name: '全部分组' };
 
 /** Offers the groups of accounts. Those that have not come are asked for once more. */
 export function chooseGroup(chosen: Id): Promise<Group | undefined> {
@@ -14,10 +15,7 @@ export function chooseGroup(chosen: Id): Promise<Group | undefined> {
 
 function GroupSheet({ chosen }: { chosen: Id }) {
   const groups = useHomeData((home) => home.groups) ?? [];
-  const all: Group[] = [
-    { id: 0, name: '全部分组' },
-    ...groups.map(({ id, alias }) => ({ id: id ?? 0, name: alias ?? '' })),
-  ];
+  const all: Group[] = [allGroups, ...groups.map(({ id, alias }) => ({ id: id ?? 0, name: alias ?? '' }))];
   return (
     <ChoiceSheet
       choices={all.map((group) => ({ value: group, label: group.name }))}
