@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { CustomTabBar } from '~/core/src/ui/custom_tab_bar';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { useListEnd } from '~/core/src/ui/list_end';
 
 /** So long after a tap on a tab the page may scroll to its section. */
 const WAY = 600;
@@ -28,6 +29,7 @@ export function Sections({ sections }: { sections: { name: string; content: Reac
       <DividerWidget />
       <ScrollView
         ref={scroller}
+        contentContainerStyle={useListEnd()}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
         // An article grows while its pictures come; what is read below it stays.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}

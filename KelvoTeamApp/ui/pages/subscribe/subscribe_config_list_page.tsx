@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
@@ -34,7 +33,6 @@ const officialAccounts = new ConfigSubscribe({
 /** All channels that one can follow. */
 export default function SubscribeConfigListPage() {
   const s = useStyles();
-  const { bottom } = useSafeAreaInsets();
   const list = usePagedList({
     load: SubscribeService.subscribeConfigList,
     query: {},
@@ -53,7 +51,7 @@ export default function SubscribeConfigListPage() {
 
   const rows = hasAccounts ? [...list.rows, officialAccounts] : list.rows;
   return (
-    <View style={[s.page, { paddingBottom: bottom }]}>
+    <View style={s.page}>
       <PagedList
         list={{ ...list, rows, loadMore: () => undefined }}
         header={
