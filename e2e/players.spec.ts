@@ -36,6 +36,23 @@ test('a film plays, jumps, goes on in full screen and back, and plays again', as
   await expect(button(page, '暂停')).toBeVisible();
 });
 
+test('a tap hides the bars at once, another one shows them for four seconds', async ({ signedIn: page }) => {
+  await open(page, 'sample.webm');
+  await play(page);
+  const bars = page
+    .locator('div')
+    .filter({ has: slider(page) })
+    .last()
+    .locator('..');
+  const tapPicture = () => page.getByLabel('控制栏').tap({ position: { x: 60, y: 200 } });
+  await expect(bars).toHaveCSS('opacity', '1');
+  await tapPicture();
+  await expect(bars).toHaveCSS('opacity', '0', { timeout: 2000 });
+  await tapPicture();
+  await expect(bars).toHaveCSS('opacity', '1', { timeout: 2000 });
+  await expect(bars).toHaveCSS('opacity', '0', { timeout: 15_000 });
+});
+
 test('a film pauses while the app is out of sight, and ends with its page', async ({ signedIn: page }) => {
   await open(page, 'sample.webm');
   await play(page);
