@@ -1,7 +1,7 @@
 import { id, page } from '~/core/src/router/route_table';
 
 /** The item to place in a publish list. */
-const item = { series: String, target_id: String };
+const item = { series: String, target_id: id };
 
 /** The documents of release libraries, and handing pieces on to channels. */
 export const libraryRoutes = {

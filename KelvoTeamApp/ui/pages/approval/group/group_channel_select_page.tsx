@@ -1,16 +1,13 @@
+import { ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { DestinationPicker, type Place } from './destination_picker';
 
-/** The kinds of lists that differ here. */
-const LINK = 1;
-const CASCADE = 3;
-
 const placeOf = (id: Id | null, alias: string | null, relationType: number | null): Place => ({
   id: id ?? 0,
   name: alias ?? '',
-  canOpen: relationType === CASCADE,
+  canOpen: relationType === ListKind.cascade,
 });
 
 /** The lists of an app's group; a cascade opens into the lists that it holds. */
@@ -26,7 +23,7 @@ export default function GroupChannelSelectPage({ rid, cid, gid }: PageProps<'/gr
     const entries = data?.contents && (data.contents.datas ?? []);
     return (
       entries
-        ?.filter((entry) => entry.relationType !== LINK)
+        ?.filter((entry) => entry.relationType !== ListKind.link)
         .map((entry) => placeOf(entry.targetId, entry.alias, entry.relationType)) ?? null
     );
   };

@@ -75,7 +75,7 @@ function FileSheet({ file, pubId, categoryId }: Pick<Props, 'pubId' | 'categoryI
           label: S.submitTo,
           run: () =>
             Application.push('/content-SubmitPubChannel', {
-              params: { series: series ?? '', target_id: `${id}`, hasBanner: hasBanner(file) },
+              params: { series: series ?? '', target_id: id ?? 0, hasBanner: hasBanner(file) },
             }),
         },
         mayRemove && series !== 'live' && { icon: 'retract', label: S.retraction, run: retract },

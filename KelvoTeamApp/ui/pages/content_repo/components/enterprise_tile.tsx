@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
 import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categorylist_model';
-import type { EpmContent } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import { type EpmContent, ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { EpmGroup } from '~/core/src/models/content/enterprise/epm_groupslist_model';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
@@ -53,9 +53,9 @@ export const GroupTile = ({ item, ...tile }: ItemProps<EpmGroup>) => (
 );
 
 const listImages: Record<number, ImageName> = {
-  1: 'content_repo/epm_link_channel.png',
-  2: 'content_repo/epm_quote_channel.png',
-  3: 'content_repo/epm_cascade_channel.png',
+  [ListKind.link]: 'content_repo/epm_link_channel.png',
+  [ListKind.quoting]: 'content_repo/epm_quote_channel.png',
+  [ListKind.cascade]: 'content_repo/epm_cascade_channel.png',
 };
 /** The picture of a publish list, by its kind. */
 export const listImage = ({ relationType }: Pick<EpmContent, 'relationType'>): ImageName =>
@@ -65,7 +65,7 @@ export const ListTile = ({ item, ...tile }: ItemProps<EpmContent>) => (
   <EnterPriseTile
     {...tile}
     image={listImage(item)}
-    band={item.relationType === 2 ? '#FFF2E4' : undefined}
+    band={item.relationType === ListKind.quoting ? '#FFF2E4' : undefined}
     name={item.alias}
     note={lastChange(item.updatedAt)}
   />

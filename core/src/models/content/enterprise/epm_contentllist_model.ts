@@ -1,5 +1,11 @@
 import { bool, id, int, json, model, text } from '~/core/src/models/model';
-import { type SelectArea, selectArea } from './select_area';
+import { Area, type SelectArea, selectArea } from './select_area';
+
+/**
+ * Kinds of publish lists, by `relationType`. A cascade holds further lists; one of these is no kind of the platform's, but
+ * the page of the cascade opens it as such.
+ */
+export const ListKind = { ordinary: 0, link: 1, quoting: 2, cascade: 3, inCascade: -1 } as const;
 
 export const publishListFields = {
   id: id(),
@@ -20,7 +26,7 @@ export const publishListFields = {
   modifyApprovalTemplateId: id('modify_approval_template_id'),
   publishAt: text('publish_at'),
   state: int(),
-  /** 0 an ordinary list, 1 a link list, 2 a quoting list, 3 a cascade, which holds further lists. */
+  /** A `ListKind`. */
   relationType: int('relation_type'),
   relationListId: text('relation_list_id'),
   relationUrl: text('relation_url'),
@@ -33,9 +39,14 @@ export const publishListFields = {
   updatedAt: text('updated_at'),
 };
 
-/** The areas that take submissions, by `relationType`. */
-const areas: Record<number, number[]> = { 0: [4, 3, 5], 1: [], 2: [4, 3], 3: [4, 3, 0] };
-const withFlashNews = [4, 3, 7, 5];
+/** The areas that take submissions. */
+const areas: Record<number, number[]> = {
+  [ListKind.ordinary]: [Area.top, Area.carousel, Area.text],
+  [ListKind.link]: [],
+  [ListKind.quoting]: [Area.top, Area.carousel],
+  [ListKind.cascade]: [Area.top, Area.carousel, Area.subLists],
+};
+const withFlashNews = [Area.top, Area.carousel, Area.flashNews, Area.text];
 
 const { count, ...facts } = publishListFields;
 
@@ -52,7 +63,7 @@ export class EpmContent extends model('EpmContent', {
   /** Where in the list a piece can be submitted to; null for a list of an unknown kind. */
   get selectAreaList(): SelectArea[] | null {
     const { id, relationType, location } = this;
-    const types = relationType === 0 && location === 1 ? withFlashNews : areas[relationType ?? -1];
+    const types = relationType === ListKind.ordinary && location === 1 ? withFlashNews : areas[relationType ?? -1];
     return types?.map((type) => selectArea(id, type)) ?? null;
   }
 }

@@ -1,16 +1,18 @@
 import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
-/** The areas of a publish list, by the numbers that the platform has for them. */
+/** The areas of a publish list, as the platform numbers them. The lists inside a cascade are no area, but stand among them. */
+export const Area = { subLists: 0, carousel: 3, top: 4, text: 5, flashNews: 7 } as const;
+
 const names: Record<number, () => string> = {
-  3: () => S.carouselArea,
-  4: () => S.topArea,
-  5: () => S.textArea,
-  7: () => S.flashArea,
+  [Area.carousel]: () => S.carouselArea,
+  [Area.top]: () => S.topArea,
+  [Area.text]: () => S.textArea,
+  [Area.flashNews]: () => S.flashArea,
 };
 export const areaName = (area: number | null | undefined): string | undefined => names[area ?? 0]?.();
 
-/** A place that a piece can be submitted to: an area of a list, or with type 0 one of the lists inside a cascade. */
+/** A place that a piece can be submitted to: an area of a list, or one of the lists inside a cascade. */
 export const selectArea = (listId: Id | null, type: number) => ({
   /** The same for the same place. */
   id: `${listId}${type}`,

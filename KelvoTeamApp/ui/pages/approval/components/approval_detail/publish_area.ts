@@ -1,5 +1,5 @@
 import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
-import { areaName } from '~/core/src/models/content/enterprise/select_area';
+import { Area, areaName } from '~/core/src/models/content/enterprise/select_area';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { choose } from '~/core/src/ui/choice_sheet';
@@ -9,10 +9,10 @@ import { type Approval, loadList } from './load_approval';
 
 /** The areas that a list offers, in their order. */
 function areasOf({ listType, relationType, location }: ApprovalCategoryDetailModel): number[] {
-  if (listType === 5 || listType === 7) return [5];
+  if (listType === 5 || listType === 7) return [Area.text];
   if (listType !== 4) return [];
-  if (relationType === 2) return [4, 3, 7, 5];
-  return relationType === 3 || location === 1 ? [4, 3] : [4, 3, 5];
+  if (relationType === 2) return [Area.top, Area.carousel, Area.flashNews, Area.text];
+  return relationType === 3 || location === 1 ? [Area.top, Area.carousel] : [Area.top, Area.carousel, Area.text];
 }
 
 /** Lets the user move the manuscript to another area; gives the new one once the platform has taken it. */

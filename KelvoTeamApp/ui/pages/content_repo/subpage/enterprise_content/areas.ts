@@ -1,4 +1,5 @@
 import type { EpmAreaListModel, EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
+import { ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
@@ -10,9 +11,6 @@ export const areaTitles: Record<AreaType, () => string> = {
   newsletters: () => S.newslettersAreaShort,
   contents: () => S.textAreaShort,
 };
-
-/** Kinds of publish lists. A list inside a cascade is no kind of the platform's: the page of the cascade opens it as such. */
-export const ListKind = { ordinary: 0, link: 1, quoting: 2, cascade: 3, inCascade: -1 } as const;
 
 /** The areas of a list, in their order. */
 export function areasOf({ relationType, location }: { relationType?: number; location?: number }): AreaType[] {

@@ -1,4 +1,4 @@
-import type { EpmContent } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import { type EpmContent, ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { Id } from '~/core/src/models/model';
 import type { Params } from '~/core/src/networking/base_api';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
@@ -11,7 +11,6 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ListTile } from '../../components/enterprise_tile';
 import { ListOrCards } from '../../components/list_or_cards';
-import { ListKind } from './areas';
 
 export type GroupPlace = { parentId: Id; pubId: Id; channelId: Id };
 
