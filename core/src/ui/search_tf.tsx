@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from './icon';
@@ -20,6 +21,18 @@ type Props = SearchProps & {
   /** Without the box around it: a bar is its frame. */
   isBare?: boolean;
 };
+
+/** For a list that the phone itself searches: the word that was sent off, and what the field needs. */
+export function useSearchedWord() {
+  const [text, setText] = useState('');
+  const [word, setWord] = useState('');
+  const onClear = () => {
+    setText('');
+    setWord('');
+  };
+  const field: SearchProps = { value: text, onChanged: setText, onSubmitted: () => setWord(text), onClear };
+  return { word, field };
+}
 
 /** A field to search with, among other controls of a page. */
 export function SearchTF({

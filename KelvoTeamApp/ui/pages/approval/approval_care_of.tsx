@@ -15,6 +15,7 @@ import { img } from '~/core/src/ui/images';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { SearchAppBar } from '~/core/src/ui/search_app_bar';
+import { useSearchedWord } from '~/core/src/ui/search_tf';
 import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { useAction } from '~/core/src/ui/use_action';
@@ -28,13 +29,8 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
   const { bottom } = useSafeAreaInsets();
   const everybody = useReply(ContactService.contactAzList);
 
-  const [text, setText] = useState('');
-  const [sought, setSought] = useState('');
-  const clear = () => {
-    setText('');
-    setSought('');
-  };
-  const shown = everybody?.data?.filter(({ alias }) => (alias ?? '').includes(sought)) ?? [];
+  const { word, field } = useSearchedWord();
+  const shown = everybody?.data?.filter(({ alias }) => (alias ?? '').includes(word)) ?? [];
 
   const [selected, setSelected] = useState<Users>();
   const select = (user: Users) => setSelected(user === selected ? undefined : user);
@@ -56,13 +52,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
 
   return (
     <View style={s.page}>
-      <SearchAppBar
-        hintText={S.search}
-        value={text}
-        onChanged={setText}
-        onSubmitted={() => setSought(text)}
-        onClear={clear}
-      />
+      <SearchAppBar hintText={S.search} {...field} />
       <DividerWidget />
       <FlatList
         data={shown}

@@ -34,7 +34,7 @@ type Props = {
 export function DestinationPicker({ title, authorityType, hint, load }: Props) {
   const s = useStyles();
   const [chosen, setChosen] = useState<Place>();
-  const { places, opening, open, back, retry } = useLevels(load);
+  const { places, opening, open, back, retry } = useLoadedLevels(load);
 
   const confirm = () => {
     if (!chosen) return customTextSnackBar(hint);
@@ -70,7 +70,7 @@ export function DestinationPicker({ title, authorityType, hint, load }: Props) {
 type Level = { id: Id; places?: Place[]; failed?: true };
 
 /** The way down to the level in view. Until a level has come, and when it doesn't come, the one above it stays in view. */
-function useLevels(load: Props['load']) {
+function useLoadedLevels(load: Props['load']) {
   const [levels, setLevels] = useState<Level[]>([{ id: 0 }]);
   const latest = useRef<Level[]>(null);
   const close = useClose();

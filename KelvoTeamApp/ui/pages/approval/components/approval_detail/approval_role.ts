@@ -2,7 +2,7 @@ import { Global } from '~/core/src/configuration/global';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import type { Datum } from '~/core/src/models/approval/datum';
-import type { Id } from '~/core/src/models/model';
+import { wholeNumber } from '~/core/src/models/model';
 import { ApprovalList, useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import type { Approval } from './load_approval';
 
@@ -54,10 +54,4 @@ export function nodeIdOf(datum: Datum, logs: ApprovalDetailLogs | undefined, pur
   const places = [datum.curprocessId, datum.currentProcesses?.[0]?.id];
   if (purpose === 'careOf') places.reverse();
   return [...places, logs?.currentProcesses?.[0]?.id].map(wholeNumber).find((id) => id !== undefined);
-}
-
-/** A number that names something, also as digits; undefined for anything else. */
-export function wholeNumber(value: Id | string | null | undefined): Id | undefined {
-  if (!/^\d+$/.test(String(value))) return undefined;
-  return Number.isSafeInteger(Number(value)) ? Number(value) : BigInt(value as Id);
 }

@@ -13,6 +13,7 @@ import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { PagedList } from '~/core/src/ui/paged_list';
 import { atOnce } from '~/core/src/ui/read_pages';
 import { SearchAppBar } from '~/core/src/ui/search_app_bar';
+import { useSearchedWord } from '~/core/src/ui/search_tf';
 import { Text } from '~/core/src/ui/text';
 import { usePagedList } from '~/core/src/ui/use_paged_list';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
@@ -28,8 +29,7 @@ type Props = {
 export function EditorSelector({ load, existingEditors }: Props) {
   const s = useStyles();
   const close = useClose();
-  const [text, setText] = useState('');
-  const [sought, setSought] = useState('');
+  const { word, field } = useSearchedWord();
   const everybody = usePagedList<{ data: Editor[] }, Editor>({
     load,
     query: {},
@@ -38,7 +38,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
     keyOf: ({ id }) => String(id),
   });
   // Whom a search hides stays ticked.
-  const shown = sought ? everybody.rows.filter(({ alias }) => alias?.includes(sought)) : everybody.rows;
+  const shown = word ? everybody.rows.filter(({ alias }) => alias?.includes(word)) : everybody.rows;
 
   const [selected, setSelected] = useState(() => readEditors(existingEditors));
   const isSelected = (editor: Editor) => selected.some(({ id }) => id === editor.id);
@@ -47,18 +47,9 @@ export function EditorSelector({ load, existingEditors }: Props) {
 
   return (
     <View style={s.page}>
-      <SearchAppBar
-        hintText={S.search}
-        value={text}
-        onChanged={setText}
-        onSubmitted={() => setSought(text)}
-        onClear={() => {
-          setText('');
-          setSought('');
-        }}
-      />
+      <SearchAppBar hintText={S.search} {...field} />
       <View style={s.list}>
-        <PagedList list={{ ...everybody, rows: shown, asked: sought }} endText="">
+        <PagedList list={{ ...everybody, rows: shown, asked: word }} endText="">
           {(editor) => (
             <View style={s.editor}>
               <CircleCheckbox value={isSelected(editor)} label={editor.alias ?? ''} onChanged={() => toggle(editor)} />

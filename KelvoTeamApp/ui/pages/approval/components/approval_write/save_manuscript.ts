@@ -1,7 +1,6 @@
 import type { ContentFile, Data } from '~/core/src/models/content/my_file_list_model';
 import { DocCategory } from '~/core/src/models/doc/doc_category';
-import { parseJson } from '~/core/src/models/json';
-import type { Id, JsonObject } from '~/core/src/models/model';
+import { type JsonObject, wholeNumber } from '~/core/src/models/model';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
@@ -13,8 +12,8 @@ export type SubmitSettings = JsonObject & { meta: JsonObject };
 /** The columns that were chosen, as the platform takes them; undefined when their library is none. */
 export function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[] | undefined {
   if (selCategoryList.length === 0) return [];
-  if (!/^\d+$/.test(pubId ?? '')) return undefined;
-  const libraryId = parseJson(pubId as string) as Id;
+  const libraryId = wholeNumber(pubId);
+  if (libraryId === undefined) return undefined;
   return selCategoryList.map((categoryId) => new DocCategory({ libraryId, categoryId }));
 }
 
