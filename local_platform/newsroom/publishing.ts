@@ -15,7 +15,7 @@ const rights = ['category_media_info_edit', 'channel_media_add', 'category_media
 /** Whoever leads may do everything everywhere; the others less, the further a library is from their own. */
 export function rightsOf({ places }: Call['newsroom'], { position_id }: Person, library: Place): readonly string[] {
   const distance = places.filter((one) => one.type === 'library').indexOf(library);
-  return position_id <= 3 ? rights : rights.slice(0, 3 - distance);
+  return position_id <= 3 ? rights : rights.slice(0, Math.max(0, 3 - distance));
 }
 
 export function needRight({ newsroom, person }: OwnCall, library: Place, right: (typeof rights)[number]): void {

@@ -6,6 +6,9 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { firstCharacters } from '~/core/src/util/characters';
 import { Text } from './text';
 
+/** As high as the bar at the top of a page is, below the phone's status bar. */
+export const APP_BAR = 56;
+
 type Props = {
   leading?: ReactNode;
   /** Keeps to the middle of the bar, whatever stands beside it. */
@@ -52,7 +55,7 @@ const useStyles = makeStyles(
   ({ colors, text }) => ({
     bar: { backgroundColor: colors.bar },
     line: { borderBottomWidth: 0.5, borderColor: colors.itemBorderLineColor },
-    row: { height: 56, flexDirection: 'row', alignItems: 'center' },
+    row: { height: APP_BAR, flexDirection: 'row', alignItems: 'center' },
     side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
     end: { justifyContent: 'flex-end' },
     title: { ...text.headline2, fontWeight: '600', color: colors.itemTitleColor },

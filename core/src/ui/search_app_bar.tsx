@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { APP_BAR } from './app_bar';
 import { ChevronLeftFaIcon } from './icon';
 import { type SearchProps, SearchTF } from './search_tf';
 import { Tap } from './tap';
@@ -27,6 +28,6 @@ export function SearchAppBar({ onTap, ...field }: Props) {
 }
 
 const useStyles = makeStyles(({ px }) => ({
-  bar: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  bar: { height: APP_BAR, flexDirection: 'row', alignItems: 'center' },
   back: { width: px(47), height: 44, justifyContent: 'center', paddingLeft: px(16) },
 }));
