@@ -37,7 +37,7 @@ test('a sheet answers at once and leaves softly; until it has gone, a tap reache
   await button(page, '切换视图').click();
   const month = page.getByText('月视图');
   await expect(month).toBeInViewport();
-  await page.waitForTimeout(250); // it has come
+  await page.waitForTimeout(1200); // it has come, and the finger that called it is forgotten
   const during = await month.evaluate(async (choice: HTMLElement) => {
     const sheet = choice.closest('[role=dialog]');
     choice.click();
