@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import { parseJson } from '~/core/src/models/json';
@@ -16,6 +15,7 @@ import { SearchAppBar } from '~/core/src/ui/search_app_bar';
 import { useSearchedWord } from '~/core/src/ui/search_tf';
 import { Text } from '~/core/src/ui/text';
 import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { useSelection } from '~/core/src/ui/use_selection';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 
 export type Editor = { id: Id | null; alias: string | null };
@@ -40,10 +40,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
   // Whom a search hides stays ticked.
   const shown = word ? everybody.rows.filter(({ alias }) => alias?.includes(word)) : everybody.rows;
 
-  const [selected, setSelected] = useState(() => readEditors(existingEditors));
-  const isSelected = (editor: Editor) => selected.some(({ id }) => id === editor.id);
-  const toggle = (editor: Editor) =>
-    setSelected(isSelected(editor) ? selected.filter(({ id }) => id !== editor.id) : [...selected, editor]);
+  const selected = useSelection(everybody.keyOf, readEditors(existingEditors));
 
   return (
     <View style={s.page}>
@@ -52,7 +49,11 @@ export function EditorSelector({ load, existingEditors }: Props) {
         <PagedList list={{ ...everybody, rows: shown, asked: word }} endText="">
           {(editor) => (
             <View style={s.editor}>
-              <CircleCheckbox value={isSelected(editor)} label={editor.alias ?? ''} onChanged={() => toggle(editor)} />
+              <CircleCheckbox
+                value={selected.has(editor)}
+                label={editor.alias ?? ''}
+                onChanged={() => selected.toggle(editor)}
+              />
               <TextAvatar size={32} name={editor.alias ?? ''} fontSize={11} />
               <Text numberOfLines={1} style={s.alias}>
                 {editor.alias}
@@ -63,7 +64,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
       </View>
       <AssetSelectorFooter
         label=""
-        onConfirm={() => (selected.length > 0 ? close(selected) : customTextSnackBar(S.leastChooseOne))}
+        onConfirm={() => (selected.count > 0 ? close(selected.rows) : customTextSnackBar(S.leastChooseOne))}
       />
     </View>
   );

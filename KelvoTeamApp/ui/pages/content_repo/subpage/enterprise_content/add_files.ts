@@ -18,6 +18,8 @@ export type AddTarget = {
   known: Known;
 };
 
+export const chosenText = (count: number): string => `${S.hasSelectManuscript}:  ${count}`;
+
 /** Opens a category to choose documents there. */
 export const chooseIn = (target: AddTarget, pubId: Id, { id }: EdmCategory) =>
   Application.push('/content-mEnterPrisePubSubAddSelectPage', { params: { target, parentId: id ?? 0, pubId } });
