@@ -1,5 +1,4 @@
 import { parseObject, writeJson } from '~/core/src/models/json';
-import { makeStyles } from '~/core/src/theme/make_styles';
 import { Form } from '~/core/src/ui/form';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { DocField, orElse, useDocLine, useDocTitle } from './mixins/doc_line';
@@ -20,7 +19,6 @@ function addressProblem(address: string) {
 
 function H5Form(handed: Handed) {
   const { manuscript } = handed;
-  const s = useStyles();
   const stored = parseObject(manuscript?.payload);
   const title = useDocTitle(manuscript?.alias);
   const url = useDocLine(textAt(stored?.['real_url']), undefined, addressProblem);
@@ -29,12 +27,10 @@ function H5Form(handed: Handed) {
   return (
     <DocTemplate {...handed} series="h5" title={title} lines={[url, source]} content={{ payload }}>
       <Form>
-        <DocField line={title} placeholder="请输入H5标题" style={s.title} />
+        <DocField line={title} placeholder="请输入H5标题" isHeadline />
         <DocField line={url} placeholder="请输入地址" inputMode="url" autoCapitalize="none" autoCorrect={false} />
         <DocField line={source} placeholder="请输入来源" />
       </Form>
     </DocTemplate>
   );
 }
-
-const useStyles = makeStyles(({ px }) => ({ title: { fontSize: px(26), fontWeight: '500' } }));

@@ -64,7 +64,7 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
   return (
     <Page returnTapCallback={leave} actions={<BarIconButton icon="publish" label="发布" size={24} onTap={publish} />}>
       <Form>
-        <DocField line={title} placeholder="请输入直播标题" style={s.title} />
+        <DocField line={title} placeholder="请输入直播标题" isHeadline />
         <Text style={s.channel}>墨汀日报客户端</Text>
         <DividerWidget />
         <LiveTimeRow times={times} onChange={live.setTimes} />
@@ -95,6 +95,5 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  title: { fontSize: px(26), fontWeight: '500' },
   channel: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(12), color: colors.quiet },
 }));

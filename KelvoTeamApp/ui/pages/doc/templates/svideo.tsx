@@ -1,4 +1,3 @@
-import { makeStyles } from '~/core/src/theme/make_styles';
 import { Form } from '~/core/src/ui/form';
 import type { PickedFile } from '~/device/media_picker';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -14,17 +13,14 @@ export default function DocSvideo(from: PageProps<'/doc-svideo'>) {
 }
 
 function ShortVideo({ earlier, ...handed }: Handed & { earlier: PickedFile | undefined }) {
-  const s = useStyles();
   const title = useDocTitle(handed.manuscript?.alias);
   const film = useFilm(handed.manuscript, '小视频不能为空', earlier);
   return (
     <DocTemplate {...handed} {...film.template} series="svideo" title={title}>
       <Form>
         <FilmBox film={film} />
-        <DocField line={title} placeholder="请输入小视频标题" style={s.title} />
+        <DocField line={title} placeholder="请输入小视频标题" isHeadline />
       </Form>
     </DocTemplate>
   );
 }
-
-const useStyles = makeStyles(({ px }) => ({ title: { fontSize: px(26), fontWeight: '500' } }));

@@ -56,12 +56,14 @@ export const useDocTitle = (stored: string | null | undefined): DocLine =>
 type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & {
   line: DocLine;
   ref?: Ref<TextInput>;
+  /** In large letters, at the top of a form. */
+  isHeadline?: boolean;
   /** The part of the page that a long text may take; beyond it, the text scrolls. */
   maxHeight?: `${number}%`;
 };
 
 /** A long text goes on below: it is a line all the same, and Enter ends it. */
-export function DocField({ line, style, maxHeight, ...rest }: Props): ReactNode {
+export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }: Props): ReactNode {
   const s = useStyles();
   const { value, problem, maxLength, change, stumbles } = line;
   const row = useRef<View>(null);
@@ -80,7 +82,7 @@ export function DocField({ line, style, maxHeight, ...rest }: Props): ReactNode 
         value={value}
         maxLength={maxLength}
         onChangeText={change}
-        style={[s.field, growing, style]}
+        style={[s.field, growing, isHeadline && s.headline, style]}
       />
       {problem ? (
         <Text role="alert" style={s.problem}>
@@ -96,5 +98,6 @@ const growing = { fieldSizing: 'content' } as object;
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   field: { flexShrink: 1, minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },
+  headline: { fontSize: px(26), fontWeight: '500' },
   problem: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.problem },
 }));
