@@ -15,6 +15,13 @@ const options = async (page: Page) => {
 };
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).last();
 const says = (page: Page, text: string) => expect(page.getByText(text, { exact: true }).last()).toBeVisible();
+/** Again when the app takes the first tap for one that meant what stood there before. */
+const choose = (page: Page, name: string) =>
+  expect(async () => {
+    const area = page.getByRole('radio', { name });
+    await area.click();
+    await expect(area).toBeChecked({ timeout: 500 });
+  }).toPass();
 const answer = (page: Page, word: '是' | '否') => page.getByRole('dialog').getByRole('button', { name: word }).click();
 
 async function act(page: Page, name: string, action: string): Promise<void> {
@@ -244,7 +251,7 @@ test('a document is submitted to an area once, and the category from which it ca
   await button(page, /^推荐/).click();
   await page.getByRole('radio', { name: '轮播区域' }).click();
   await says(page, '无法加入，请先设置独立封面图');
-  await page.getByRole('radio', { name: '置顶区域' }).click();
+  await choose(page, '置顶区域');
   const asked = platform.sent(`publish/category/media/${category.id}`).length;
   const release = platform.hold('POST publish/mlists/content');
   await button(page, '提交').dblclick();
@@ -270,7 +277,7 @@ test('a document is submitted to an area once, and the category from which it ca
     await expect(page.getByText('不可以往引用的频道提交内容').last()).toBeVisible({ timeout: 1000 });
   }).toPass();
   await button(page, '东桥区').click();
-  await page.getByRole('radio', { name: '正文区域' }).click();
+  await choose(page, '正文区域');
   await button(page, '提交').click();
   await says(page, '提交成功');
   await expect(page.getByRole('tab', { name: '内容库' })).toBeVisible();
