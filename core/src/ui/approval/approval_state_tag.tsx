@@ -6,9 +6,9 @@ import { Text } from '~/core/src/ui/text';
 
 type Tag = { text: () => string; light: [color: string, ground: string]; dark: [color: string, ground: string] };
 const tags: Record<number, Tag> = {
-  [ApprovalState.inProgress]: { text: () => S.inApproval, light: ['#D48806', '#FFF3DB'], dark: ['#F2B544', '#40310F'] },
-  [ApprovalState.rejected]: { text: () => S.hasRejected, light: ['#DC2122', '#FBE8E8'], dark: ['#FF9C99', '#4A1F1E'] },
-  [ApprovalState.passed]: { text: () => S.hasPass, light: ['#389E00', '#EBF5E5'], dark: ['#8FD36B', '#1F3A13'] },
+  [ApprovalState.inProgress]: { text: () => S.inApproval, light: ['#995C00', '#FFF3DB'], dark: ['#F2B544', '#40310F'] },
+  [ApprovalState.rejected]: { text: () => S.hasRejected, light: ['#C9191A', '#FBE8E8'], dark: ['#FF9C99', '#4A1F1E'] },
+  [ApprovalState.passed]: { text: () => S.hasPass, light: ['#237804', '#EBF5E5'], dark: ['#8FD36B', '#1F3A13'] },
   [ApprovalState.revoked]: { text: () => S.hasRevocation, light: ['#000000', '#E1E1E1'], dark: ['#FFFFFF', '#3A3A3C'] },
 };
 

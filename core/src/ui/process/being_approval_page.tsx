@@ -93,9 +93,9 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   state: text.caption,
-  rule: { ...text.caption, color: '#A3A7AB' },
+  rule: { ...text.caption, color: colors.quiet },
   message: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),

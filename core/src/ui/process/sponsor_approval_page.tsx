@@ -33,4 +33,7 @@ export function SponsorApprovalPage({ user, time, isRevoked = false, isLast }: P
   );
 }
 
-const useStyles = makeStyles(({ text }) => ({ state: text.caption, started: { color: '#71C969' } }));
+const useStyles = makeStyles(({ text, isDarkMode }) => ({
+  state: text.caption,
+  started: { color: isDarkMode ? '#71C969' : '#237804' },
+}));

@@ -10,12 +10,22 @@ export const colorOf = (look: StepLook | undefined, isDarkMode: boolean) =>
 
 /** How a step, or one approver of it, stands. Before its turn it has no state. */
 export const stepLooks: Record<number, StepLook | undefined> = {
-  [ApprovalState.inProgress]: { text: () => S.beingApproval, color: '#D48806', badge: 'approval/being_approval.png' },
+  [ApprovalState.inProgress]: {
+    text: () => S.beingApproval,
+    color: '#995C00',
+    colorInDark: '#D48806',
+    badge: 'approval/being_approval.png',
+  },
   [ApprovalState.rejected]: {
     text: () => S.hasRejected,
-    color: '#E14040',
+    color: '#D32F2F',
     colorInDark: '#FF8F8C',
     badge: 'approval/approval_error.png',
   },
-  [ApprovalState.passed]: { text: () => S.hasPass, color: '#389E0D', badge: 'approval/sponsor_approval.png' },
+  [ApprovalState.passed]: {
+    text: () => S.hasPass,
+    color: '#237804',
+    colorInDark: '#389E0D',
+    badge: 'approval/sponsor_approval.png',
+  },
 };
