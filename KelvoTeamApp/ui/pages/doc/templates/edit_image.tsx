@@ -35,9 +35,10 @@ export default function ImageEditPage() {
     setPart(whole);
   }
   async function crop() {
+    const isStillHere = Application.here();
     const cut = { part: partBeforeTurns(part, turns), turn: degreesOf(turns) };
     const uri = await cutPicture(source, cut).catch(() => undefined);
-    if (uri) void Application.show(<PreviewDialog uri={uri} />);
+    if (uri && isStillHere()) void Application.show(<PreviewDialog uri={uri} />);
   }
 
   return (
