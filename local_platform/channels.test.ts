@@ -62,4 +62,9 @@ test('what is submitted to a list stands there when it is approved; what is with
   await ask(`publish/del/pubmedia/category?id=${publication?.id}&category_id=${publication?.category?.id}`);
   expect(await stands(free)).toBe(false);
   expect(platform.newsroom.approvals[0]?.status).toBe(4);
+
+  const { version } = await area(free, 'tops');
+  const item = { fix_position: 0, order: 1, pub_time: 1, style: '', target_id: publication?.id, target_type: 3 };
+  const add = { ...change, list_id: free, version, add_tops: [item], add_ids: [publication?.id] };
+  expect((await ask('publish/mlists/publish', add)).code).toBe(40004);
 });

@@ -2,6 +2,7 @@ import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
 import { personCalled } from './newsroom/newsroom';
 import { fillFolder } from './newsroom/sample_pieces';
+import { sentSettings } from './newsroom/settings';
 
 type Item = { id: number; hashid: string; alias: string };
 type List = { folder: Item[]; file: { count: number; data: Item[] } };
@@ -52,6 +53,28 @@ test('nobody changes what is gone or belongs to another, or puts a folder into i
     ask('private/dir/add', { alias: '新', parent_id: 0, repository_id: other.repository_id }),
   ]);
   expect(answers.map(({ code }) => code)).toEqual([40005, 40004, 40004, 40001, 40003]);
+});
+
+test('what lies in the bin takes nothing in, and is neither published nor made a favourite', async () => {
+  const { ask, list, repository_id } = owner('editor');
+  await ask('private/dir/add', { alias: '旧稿', parent_id: 0, repository_id });
+  const folder = (await list('directory_id:0')).folder.find(({ alias }) => alias === '旧稿') as Item;
+  const text = { series: 'video', directory_id: folder.id, repository_id, payload: '{}', alias: '视频' };
+  const { id } = (await ask<Item>('doc/add', text)).data;
+  const [other] = (await list('directory_id:0')).file.data as [Item];
+  await ask('private/file/delete', { media_ids: [], dir_ids: [folder.id], repository_id, parent_id: 0 });
+
+  const places = { parent_id: 0, repository_id, target_parent_id: folder.id, target_repository_id: repository_id };
+  const meta = { ...Object.fromEntries(Object.keys(sentSettings).map((name) => [name, ''])), title: '视频' };
+  const category = platform.newsroom.places.find((place) => place.type === 'category');
+  const categories = [{ repository_id: category?.parent?.id, catagoery_id: category?.id }];
+  const answers = await Promise.all([
+    ask('private/file/move', { media_ids: [other.id], ...places }),
+    ask('doc/add', text),
+    ask('collector/add', { media_ids: [id], dir_ids: [] }),
+    ask('publish/media/category', { meta, media_id: id, categories }),
+  ]);
+  expect(answers.map(({ code }) => code)).toEqual([40004, 40004, 40004, 40004]);
 });
 
 test('what is found has the word in its present name, the own repository first', async () => {

@@ -76,9 +76,13 @@ export function pieceCalled({ newsroom, person }: Actor, id: number, ...catalogs
   return piece;
 }
 
-/** The folder with this id; 0 is the top of the repository. */
-export const folderCalled = (actor: Actor, id: number): Piece | undefined =>
-  id === 0 ? undefined : pieceCalled(actor, id, 'folder');
+/** The folder with this id, to put something into; 0 is the top of the repository. */
+export function folderCalled(actor: Actor, id: number): Piece | undefined {
+  if (id === 0) return undefined;
+  const folder = pieceCalled(actor, id, 'folder');
+  mustStand(folder);
+  return folder;
+}
 
 /** Whether a piece is a folder or lies somewhere in it. */
 export const isIn = (piece: Piece | undefined, folder: Piece): boolean =>
@@ -93,8 +97,8 @@ function named(alias: string): string {
   return alias;
 }
 
-/** What lies in the bin can't be changed or copied. */
-function mustStand(piece: Piece): void {
+/** What lies in the bin can't be changed, copied or published, and takes nothing in. */
+export function mustStand(piece: Piece): void {
   if (isGone(piece)) throw new Refusal(40004, '内容不存在或已被删除');
 }
 
@@ -122,6 +126,11 @@ export function rename(actor: Actor, piece: Piece, alias: string): void {
 
 export function tag(actor: Actor, piece: Piece, tags: string): void {
   change(piece, actor, 'tag', tags ? `标签：${tags}` : '删除了标签', { tags });
+}
+
+export function favour(piece: Piece, isFavourite: boolean): void {
+  mustStand(piece);
+  piece.isFavourite = isFavourite;
 }
 
 export function move(actor: Actor, piece: Piece, folder: Piece | undefined): void {

@@ -47,9 +47,16 @@ export const publicationOf = (
   updated_at: at,
 });
 
-/** The publication with this id. One that was withdrawn or deleted can still be read, but no longer be changed. */
+/** The publication with this id, also one that was withdrawn or deleted. */
 export function publicationCalled({ publications }: Newsroom, id: number): Publication {
   const publication = publications.find((one) => one.id === id);
   if (!publication) throw new Refusal(40004, '稿件不存在或已被删除');
+  return publication;
+}
+
+/** The same to be changed or put somewhere: what was withdrawn, rejected or deleted can only be read. */
+export function publicationToChange(newsroom: Newsroom, id: number): Publication {
+  const publication = publicationCalled(newsroom, id);
+  if ([16, 17].includes(publication.state)) throw new Refusal(40004, '稿件已被撤回或删除');
   return publication;
 }

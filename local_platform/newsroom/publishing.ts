@@ -107,7 +107,6 @@ export function conclude(call: Call, { status, publication, place, area, updated
 export function withdraw(call: OwnCall, publication: Publication, isDeleted: boolean): void {
   const { newsroom, person } = call;
   needRight(call, publication.library, 'category_media_del');
-  if ([16, 17].includes(publication.state)) throw new Refusal(40004, '稿件已被撤回或删除');
   const at = now();
   Object.assign(publication, { state: 16, updated_at: at, withdrawn: { by: person, at, isDeleted } });
   leave(call, (entry) => entry.publication === publication);

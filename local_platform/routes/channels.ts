@@ -2,7 +2,7 @@ import { checked, type Endpoint, endpoint, type OwnCall, Refusal } from '../endp
 import { areas, type Entry, enter, hide, leave, listCalled, mustFit } from '../newsroom/channels';
 import { creator, entryReply, listReply, partReply, placeReply } from '../newsroom/place_replies';
 import { libraryOf, type Place, placeCalled } from '../newsroom/places';
-import { publicationCalled } from '../newsroom/publications';
+import { publicationCalled, publicationToChange } from '../newsroom/publications';
 import { needRight, submitToList } from '../newsroom/publishing';
 
 const areaNames = ['tops', 'banners', 'newsletters', 'contents'] as const;
@@ -110,7 +110,7 @@ export const channels = {
       }
       const arriving = areaNames.flatMap((name) =>
         [given[`add_${name}`]].flat().map((item) => {
-          const publication = publicationCalled(call.newsroom, checked(added, item).target_id);
+          const publication = publicationToChange(call.newsroom, checked(added, item).target_id);
           mustFit(publication, list, areas[name]);
           return { publication, area: areas[name] };
         }),

@@ -2,7 +2,7 @@ import { type Endpoint, endpoint } from '../endpoint';
 import { listReply, placeReply } from '../newsroom/place_replies';
 import { isWithin, placeCalled } from '../newsroom/places';
 import { articleReply, filedReply } from '../newsroom/publication_replies';
-import { type Publication, publicationCalled } from '../newsroom/publications';
+import { type Publication, publicationCalled, publicationToChange } from '../newsroom/publications';
 import { fileInto, rightsOf, withdraw } from '../newsroom/publishing';
 import { writeTime } from '../time';
 
@@ -82,15 +82,15 @@ export const libraries = {
       for (const target of ids)
         for (const one of id) {
           const category = placeCalled(call.newsroom.places, target, 'category');
-          fileInto(call, publicationCalled(call.newsroom, one), category, is_relate, is_remove);
+          fileInto(call, publicationToChange(call.newsroom, one), category, is_relate, is_remove);
         }
     },
   ),
   'GET publish/retract/pubmedia/category': endpoint(filed, ({ id }, call) => {
-    withdraw(call, publicationCalled(call.newsroom, id), false);
+    withdraw(call, publicationToChange(call.newsroom, id), false);
   }),
   'GET publish/del/pubmedia/category': endpoint(filed, ({ id }, call) => {
-    withdraw(call, publicationCalled(call.newsroom, id), true);
+    withdraw(call, publicationToChange(call.newsroom, id), true);
   }),
   'GET trash/publish-trash': endpoint({ limit: ['30'], offset: 'int', rid: 'int' }, ({ rid, offset }, { newsroom }) =>
     page(

@@ -6,6 +6,7 @@ import {
   create,
   destroy,
   discard,
+  favour,
   folderCalled,
   isGone,
   move,
@@ -136,10 +137,10 @@ export const myContent = {
     },
   ),
   'POST collector/add': endpoint(several, (given, call) => {
-    for (const piece of piecesCalled(call, given)) piece.isFavourite = true;
+    for (const piece of piecesCalled(call, given)) favour(piece, true);
   }),
   'POST collector/delete': endpoint(several, (given, call) => {
-    for (const piece of piecesCalled(call, given)) piece.isFavourite = false;
+    for (const piece of piecesCalled(call, given)) favour(piece, false);
   }),
   'GET trash/list': endpoint({ offset: 'int', limit: ['30'] }, ({ offset }, { newsroom, person }) =>
     listReply(

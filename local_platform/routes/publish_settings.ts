@@ -1,9 +1,9 @@
 import { checked, type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { addressOf } from '../newsroom/addresses';
-import { pieceCalled, save } from '../newsroom/pieces';
+import { mustStand, pieceCalled, save } from '../newsroom/pieces';
 import { libraryOf, placeCalled } from '../newsroom/places';
 import { metaReply } from '../newsroom/publication_replies';
-import { publicationCalled, withSettings } from '../newsroom/publications';
+import { publicationCalled, publicationToChange, withSettings } from '../newsroom/publications';
 import { needRight, submit } from '../newsroom/publishing';
 import { sentSettings, settingsOf } from '../newsroom/settings';
 import { now } from '../time';
@@ -14,6 +14,7 @@ type Form = { meta: unknown; media_id: number; payload: string | undefined };
 /** Keeps the settings of a manuscript; those that the app doesn't send stay. */
 function keep(call: OwnCall, { meta, media_id, payload }: Form) {
   const piece = pieceCalled(call, media_id, 'doc');
+  mustStand(piece);
   const settings = checked(sentSettings, meta);
   if (settings.title.trim() === '') throw new Refusal(40001, '标题不能为空');
   piece.settings = { ...piece.settings, ...settings };
@@ -70,7 +71,7 @@ export const publishSettings = {
       ...sentSettings,
     },
     ({ id, operate_pos, categorylist_id, link_type, ...given }, call) => {
-      const publication = publicationCalled(call.newsroom, id);
+      const publication = publicationToChange(call.newsroom, id);
       needRight(call, publication.library, 'category_media_info_edit');
       const entry = call.newsroom.entries.find(
         (one) => one.publication === publication && one.list.id === categorylist_id,

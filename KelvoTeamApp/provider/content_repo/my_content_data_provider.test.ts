@@ -4,6 +4,7 @@ import { Account } from '~/core/src/models/user/account';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { KvyToast } from '~/core/src/ui/overlay';
+import { SentryUtil } from '~/core/src/util/sentry_util';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Platform } from '~/local_platform/server';
 import { livePlatform } from '~/tests/live_platform';
@@ -50,15 +51,23 @@ test.each([
   expect(reload).toHaveBeenCalledTimes(reloads);
 });
 
-test('a refused star stays as it was, the user hears of it, and the lists look whether the item is still there', async () => {
-  platform.always('POST collector/*', { code: 40003 });
-  const item = file(0);
-  MyContentDataProvider.addDatas([item], 0);
-  await MyContentDataProvider.requestCollect();
-  expect(item.star).toBe(0);
-  expect(toast.mock.calls).toEqual([[S.operateFailed]]);
-  expect(reload).toHaveBeenCalledTimes(1);
-});
+test.each([
+  ['refused', { code: 40003 } as const],
+  ['unanswered', { drop: true } as const],
+])(
+  'a star that is %s stays as it was, the user and the reports hear of it, and the lists look again',
+  async (_, answer) => {
+    platform.always('POST collector/*', answer);
+    const report = jest.spyOn(SentryUtil, 'setInterface').mockReturnValue();
+    const item = file(0);
+    MyContentDataProvider.addDatas([item], 0);
+    await MyContentDataProvider.requestCollect();
+    expect(item.star).toBe(0);
+    expect(toast.mock.calls).toEqual([[S.operateFailed]]);
+    expect(report.mock.calls.map(([, message]) => message)).toEqual(['内容库-收藏文件接口-报错']);
+    expect(reload).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('the next user finds neither the library nor the item of the last one, but the same look of lists', () => {
   MyContentDataProvider.addDatas([file(0)], 0);

@@ -36,7 +36,7 @@ async function toggleFavourite(item: Data | Folder | undefined, noun: string): P
   if (!item) return;
   const isRemoval = isFavourite(item);
   const send = isRemoval ? MyContentService.collectorDelete : MyContentService.collectorAdd;
-  const report = { report: `内容库-${isRemoval ? '取消' : ''}收藏${noun}接口-报错` };
+  const report = { report: `内容库-${isRemoval ? '取消' : ''}收藏${noun}接口-报错`, reportSilence: true };
   const { ok } = await EasyLoadingInit.during(send(idsOf(item), report));
   if (ok) {
     MyContentDataProvider.change(item, { star: isRemoval ? 0 : 1 });
