@@ -64,7 +64,10 @@ test('what is submitted to a list stands there when it is approved; what is with
   expect(platform.newsroom.approvals[0]?.status).toBe(4);
 
   const { version } = await area(free, 'tops');
-  const item = { fix_position: 0, order: 1, pub_time: 1, style: '', target_id: publication?.id, target_type: 3 };
-  const add = { ...change, list_id: free, version, add_tops: [item], add_ids: [publication?.id] };
-  expect((await ask('publish/mlists/publish', add)).code).toBe(40004);
+  const put = async (target_id: number | undefined) => {
+    const item = { fix_position: 0, order: 1, pub_time: 1, style: '', target_id, target_type: 3 };
+    return (await ask('publish/mlists/publish', { ...change, list_id: free, version, add_tops: [item] })).code;
+  };
+  const waiting = platform.newsroom.publications.find(({ state }) => state === 14);
+  expect([await put(publication?.id), await put(waiting?.id)]).toEqual([40004, 40010]);
 });

@@ -2,7 +2,7 @@ import { type Call, Refusal } from '../endpoint';
 import { now } from '../time';
 import type { Piece } from './pieces';
 import { type Place, placeCalled } from './places';
-import type { Publication } from './publications';
+import { mustBePublished, type Publication } from './publications';
 
 /** The areas of a list: 4 on top, 3 the carousel, 7 the flash news, 5 the body. */
 export const areas = { tops: 4, banners: 3, newsletters: 7, contents: 5 } as const;
@@ -46,9 +46,10 @@ function touch(list: Place): void {
 }
 
 /** Whether a list takes this publication in this area. */
-export function mustFit({ content }: Publication, list: Place, area: Area): void {
+export function mustFit(publication: Publication, list: Place, area: Area): void {
+  mustBePublished(publication);
   if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
-  if (![content.series, 'blank'].includes(columnsOf(list))) throw new Refusal(40010, '稿件类型与频道不符');
+  if (![publication.content.series, 'blank'].includes(columnsOf(list))) throw new Refusal(40010, '稿件类型与频道不符');
 }
 
 /** Puts a publication at the head of an area. */

@@ -32,6 +32,11 @@ export const withSettings = (piece: Piece, settings: Partial<Settings> | undefin
   settings: { ...piece.settings, ...settings },
 });
 
+/** What still waits for its approval has no further place yet. */
+export function mustBePublished(publication: Publication): void {
+  if (!isStanding(publication)) throw new Refusal(40010, '稿件尚未发布');
+}
+
 /** Takes a copy of a piece, to be filed in this place. */
 export const publicationOf = (
   source: Piece,

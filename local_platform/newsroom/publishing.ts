@@ -7,7 +7,7 @@ import { tell } from './notices';
 import type { Person } from './people';
 import type { Piece } from './pieces';
 import { libraryOf, type Place } from './places';
-import { isStanding, type Publication, publicationOf } from './publications';
+import { isStanding, mustBePublished, type Publication, publicationOf } from './publications';
 
 /** What somebody may do in a library: change settings, fill the lists of channels, take publications out. */
 const rights = ['category_media_info_edit', 'channel_media_add', 'category_media_del'] as const;
@@ -91,7 +91,6 @@ export function submit(call: OwnCall, piece: Piece, category: Place): Publicatio
 export function submitToList(call: OwnCall, publication: Publication, list: Place, area: Area): void {
   needRight(call, publication.library, 'channel_media_add');
   mustFit(publication, list, area);
-  if (!isStanding(publication)) throw new Refusal(40010, '稿件尚未发布');
   if (list.needsApproval) ask(call, publication, list, area);
   else enter(call, publication, list, area);
 }
@@ -121,6 +120,7 @@ export function fileInto(call: OwnCall, one: Publication, category: Place, isRef
   needRight(call, one.library, 'category_media_info_edit');
   if (one.category === category) throw new Refusal(40006, '稿件已在该栏目中');
   const filing = { library: libraryOf(category), category, updated_at: now() };
-  if (isMove) Object.assign(one, filing);
-  else newsroom.publications.unshift({ ...one, ...filing, id: newsroom.newId(), isReference });
+  if (isMove) return void Object.assign(one, filing);
+  mustBePublished(one);
+  newsroom.publications.unshift({ ...one, ...filing, id: newsroom.newId(), isReference });
 }
