@@ -51,6 +51,17 @@ test('a tab whose script does not arrive leaves the other tabs alive', async ({ 
   await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
+test('everybody shows once what sorts the names has arrived, at the second try too', async ({ signedIn: page }) => {
+  const scripts = '**/index_letters-*.js';
+  await page.route(scripts, (route) => route.abort());
+  await page.goto('/contact-all-user');
+  const retry = page.getByRole('button', { name: '重试' });
+  await expect(retry).toBeVisible();
+  await page.unroute(scripts);
+  await retry.click();
+  await expect(page.getByRole('button', { name: '陈立群' })).toBeVisible();
+});
+
 test('a double tap opens a page once; the browser leads back to where it was, and forward again', async ({
   signedIn: page,
 }) => {

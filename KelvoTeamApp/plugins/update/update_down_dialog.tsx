@@ -23,7 +23,7 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
   const { percent, label } = {
     loading: progress,
     complete: { percent: 100, label: '安装' },
-    failed: { percent: 0, label: '下载失败，重试' },
+    failed: { percent: 100, label: '下载失败，重试' },
   }[state];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads anew.

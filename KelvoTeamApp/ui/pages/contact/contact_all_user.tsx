@@ -6,6 +6,7 @@ import { ContactService } from '~/core/src/services/ui/contact_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { FailedWidget } from '~/core/src/ui/failed_widget';
 import { useListEnd } from '~/core/src/ui/list_end';
 import { NoAnswer } from '~/core/src/ui/no_answer';
 import { Page } from '~/core/src/ui/page';
@@ -27,15 +28,20 @@ export default function ContactAllUser() {
 }
 
 /** How names are read is looked up once, after the page has come in. */
-function useIndex(users: Users[]): IndexedUser[] | undefined {
+function useIndex(users: Users[]) {
   const [rows, setRows] = useState<IndexedUser[]>();
+  const [isMissing, setMissing] = useState(false);
   useEffect(() => {
+    if (isMissing) return;
     const work = InteractionManager.runAfterInteractions(() =>
-      import('./index_letters').then(({ indexed }) => setRows(indexed(users))),
+      import('./index_letters').then(
+        ({ indexed }) => setRows(indexed(users)),
+        () => setMissing(true),
+      ),
     );
     return () => work.cancel();
-  }, [users]);
-  return rows;
+  }, [users, isMissing]);
+  return { rows, retry: isMissing && (() => setMissing(false)) };
 }
 
 const TOP = '↑';
@@ -43,9 +49,9 @@ const TOP = '↑';
 function AzList({ users }: { users: Users[] }) {
   const s = useStyles();
   const end = useListEnd();
-  const rows = useIndex(users);
+  const { rows, retry } = useIndex(users);
   const list = useRef<FlashListRef<IndexedUser>>(null);
-  if (!rows) return <EmptyWidget isLoading />;
+  if (!rows) return retry ? <FailedWidget onRetry={retry} /> : <EmptyWidget isLoading />;
   const letters = [...new Set(rows.map(({ letter }) => letter))];
   const goTo = (letter: string) => {
     const index = letter === TOP ? 0 : rows.findIndex((row) => row.letter === letter);

@@ -51,9 +51,7 @@ function Fact({ label, value, scheme }: Props) {
   const lines = (
     <View style={s.lines}>
       <Text style={s.label}>{label}</Text>
-      <Text numberOfLines={1} style={s.value}>
-        {value}
-      </Text>
+      <Text style={s.value}>{value}</Text>
     </View>
   );
   if (!scheme || !value) return <View style={s.fact}>{lines}</View>;

@@ -8,6 +8,7 @@ import type { SubscribeSearchModel } from '~/core/src/models/search/subscribe_se
 import { NoticeMessage } from '~/core/src/models/subscribe/notice_message';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
+import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { TextAvatar, UserAvatarWidget, WorkAppAvatar } from '~/core/src/ui/avatars';
 import { ItemIcon } from '~/core/src/ui/content_icons';
@@ -151,10 +152,10 @@ export function ContactSearchHorizonItem({ hit }: { hit: ContactInfo }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   // Pictures stand in the middle of places that are wider: their edges keep to those of other rows.
   approval: { flexDirection: 'row', gap: px(10), paddingLeft: px(10), paddingRight: px(18), paddingVertical: px(12) },
-  starter: { width: px(52), alignItems: 'center', gap: px(6) },
+  starter: { width: scale(px(52), IN_BARS), alignItems: 'center', gap: px(6) },
   alias: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },
   facts: { flex: 1, gap: px(4) },
   title: { ...text.bodyText1, fontWeight: '500', color: colors.itemTitleColor },
