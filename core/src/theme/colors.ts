@@ -43,6 +43,7 @@ export type Colors = typeof lightColors;
 /** Texts and signs stand out by 4.5 to 1 at least, from cards too. */
 export const darkColors: Colors = {
   ...always,
+  filled: '#2B6CF5',
   secondaryVariant: '#7FA9FF',
   page: '#000000',
   surface: '#202124',
