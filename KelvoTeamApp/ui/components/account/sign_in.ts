@@ -14,6 +14,7 @@ const PASSWORD_EXPIRED = 20025;
 
 /** Signs in with a password: to the home page, or first to a page that asks for a new one. */
 export async function signIn(account: string, password: string, greeting?: string): Promise<void> {
+  const { authorization } = Global.account;
   const reply = await UserService.login({
     account,
     password,
@@ -25,6 +26,8 @@ export async function signIn(account: string, password: string, greeting?: strin
     device_os: Global.platform,
     device_os_version: Global.deviceOsVersion || null,
   });
+  // Whoever has gone back and signed in as somebody else stays that.
+  if (Global.account.isLoggedIn && Global.account.authorization !== authorization) return;
   if (reply.code === PASSWORD_WRONG) return customTextSnackBar(S.PasswordError);
   if (reply.code === PASSWORD_EXPIRED) return askForNewPassword(account, S.pwPastDue);
   if (!reply.ok) return customTextSnackBar(reply.message || S.loginFail);
