@@ -118,11 +118,13 @@ test('a list that was read to its end rests, however often one scrolls there', a
   const { game, list } = start(1);
   await game.answerAll();
   await game.readToTheEnd();
-  const { asked } = game;
+  const { asked, shown } = game;
   const now = performance.now();
   jest.spyOn(performance, 'now').mockReturnValue(now + 60_000);
   void list.want('more');
   await game.answerAll();
   expect(game.asked).toBe(asked);
-  expect(game.shown.state).toBe('end');
+  expect(shown.state).toBe('end');
+  // Nor is anything drawn anew: a list that makes its rows while it is drawn would then ask without end.
+  expect(game.shown).toBe(shown);
 });
