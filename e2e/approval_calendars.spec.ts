@@ -54,7 +54,9 @@ test('an hour shows its newest three approvals, and opens the lists of that hour
   expect(platform.sent('approval/statisticsday').map(({ query }) => query['limit'])).toEqual(['3', '3']);
 
   const counted = platform.sent('approval/flow/count').length;
-  await page.getByRole('button', { name: '09:00' }).click();
+  const nine = page.getByRole('button', { name: '09:00' });
+  await expect(nine, 'the day has come to rest').toBeInViewport({ ratio: 1 });
+  await nine.click();
   await expect(page.getByRole('tab', { name: '待审批(2)' })).toBeVisible();
   await expect(page.getByRole('tab', { name: '抄送(2)' })).toBeVisible();
   await expect(page.getByText('待审稿2').last()).toBeVisible();

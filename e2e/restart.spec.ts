@@ -3,24 +3,23 @@ import { expect, test } from './test';
 
 test.use({ account: 'approver' });
 
-/** The size of the largest file that the page's database has written. */
-const databaseSize = (page: Page) =>
-  page.evaluate(async () => {
+/** Whether the page's database holds the replies to all these calls. */
+const isStored = (page: Page, calls: string[]) =>
+  page.evaluate(async (wanted) => {
     const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite', { create: true });
-    let largest = 0;
-    for await (const file of folder.values())
-      if (file.kind === 'file') largest = Math.max(largest, (await file.getFile()).size);
-    return largest;
-  });
+    let text = '';
+    for await (const file of folder.values()) if (file.kind === 'file') text += await (await file.getFile()).text();
+    return wanted.every((call) => text.includes(call));
+  }, calls);
 
 test('while the platform is broken, a restart shows the last known approvals', async ({ signedIn: page, platform }) => {
   const first = page.getByRole('button', { name: /发起时间/ }).first();
   await page.goto('/approval');
   const known = (await first.textContent()) ?? '';
-  await expect.poll(() => databaseSize(page)).toBeGreaterThan(20_000);
+  const calls = ['approval/flows/check', 'approval/flow/count'];
+  await expect.poll(() => isStored(page, calls)).toBe(true);
 
-  for (const call of ['GET approval/flows/check', 'GET approval/flow/count'])
-    platform.next(call, { status: 503, body: 'broken' });
+  for (const call of calls) platform.next(`GET ${call}`, { status: 503, body: 'broken' });
   await page.reload();
   await expect(first).toHaveText(known);
   await expect(page.getByText('待审批(60)')).toBeVisible();
