@@ -1,14 +1,16 @@
+import { Paths } from 'expo-file-system';
 import type { SQLiteDatabase } from 'expo-sqlite';
-import { cachesFolder } from './caches_folder';
 
 const FILE = 'replies.db';
+/** The system may delete what lies here, and no backup takes it along. */
+const FOLDER = Paths.cache.uri;
 
 type Entry = { text: string; stored: number };
 
 /** The database is loaded when the first reply is kept, not with the first page. */
 async function open(lifetime: number): Promise<SQLiteDatabase> {
   const { openDatabaseAsync } = await import('expo-sqlite');
-  const database = await openDatabaseAsync(FILE, {}, cachesFolder);
+  const database = await openDatabaseAsync(FILE, {}, FOLDER);
   await database.execAsync('CREATE TABLE IF NOT EXISTS replies (key TEXT PRIMARY KEY, text TEXT, stored INTEGER)');
   await database.runAsync('DELETE FROM replies WHERE stored < ?', Date.now() - lifetime);
   return database;
@@ -29,7 +31,7 @@ export function createReplyStore(lifetime: number) {
       const { deleteDatabaseAsync } = await import('expo-sqlite');
       await (await database()).closeAsync();
       opened = undefined;
-      await deleteDatabaseAsync(FILE, cachesFolder);
+      await deleteDatabaseAsync(FILE, FOLDER);
     },
   };
 }

@@ -16,6 +16,7 @@ test('a new phone number shows in the settings, also after a restart', async ({ 
   await row(page, '完成').click();
   await expect(row(page, '手机号码 13800000000')).toBeVisible();
   expect(platform.sent('account/bindtel')).toMatchObject([{ method: 'GET', query: { verify_code: code } }]);
+  await expect(page).toHaveURL('/personalInfo-account');
   await page.reload();
   await expect(row(page, '手机号码 13800000000')).toBeVisible();
 });
@@ -74,6 +75,9 @@ test('signing in by face lasts as long as the latest session', async ({ signedIn
 });
 
 test('nothing of one user is left for the next, in other tabs neither', async ({ signedIn: page, platform }) => {
+  const keepsReplies = () =>
+    page.evaluate(async () => (await (await caches.open('replies')).keys()).some(({ url }) => url.includes('u1001')));
+  await expect.poll(keepsReplies).toBe(true);
   const otherTab = await page.context().newPage();
   await otherTab.goto('/personalInfo-account');
   await expect(otherTab.getByText('13900011001')).toBeVisible();
@@ -86,6 +90,7 @@ test('nothing of one user is left for the next, in other tabs neither', async ({
   await row(page, '退出登录').click();
   await expect(page.getByLabel('账号')).toBeVisible();
   await expect(otherTab.getByLabel('账号')).toBeVisible();
+  expect(await keepsReplies()).toBe(false);
   await page.goForward();
   await expect(page.getByLabel('账号')).toBeVisible();
 

@@ -3,13 +3,11 @@ import { expect, test } from './test';
 
 test.use({ account: 'approver' });
 
-/** Whether the page's database holds the replies to all these calls. */
+/** Whether the browser keeps the replies to all these calls. */
 const isStored = (page: Page, calls: string[]) =>
   page.evaluate(async (wanted) => {
-    const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite', { create: true });
-    let text = '';
-    for await (const file of folder.values()) if (file.kind === 'file') text += await (await file.getFile()).text();
-    return wanted.every((call) => text.includes(call));
+    const kept = (await (await caches.open('replies')).keys()).map(({ url }) => decodeURIComponent(url));
+    return wanted.every((call) => kept.some((key) => key.includes(call)));
   }, calls);
 
 test('while the platform is broken, a restart shows the last known approvals', async ({ signedIn: page, platform }) => {

@@ -1,2 +1,0 @@
-/** A browser keeps databases in a place of its own. */
-export const cachesFolder: string | undefined = undefined;

@@ -1,0 +1,33 @@
+type Entry = { text: string; stored: number };
+
+const NAME = 'replies';
+const open = () => caches.open(NAME);
+const addressOf = (key: string) => `/${NAME}/${encodeURIComponent(key)}`;
+
+/** Lets go of what is older than so many milliseconds. */
+async function sweep(lifetime: number): Promise<void> {
+  const store = await open();
+  for (const request of await store.keys()) {
+    const stored = Number((await store.match(request))?.headers.get('stored'));
+    if (stored < Date.now() - lifetime) await store.delete(request);
+  }
+}
+
+/** Replies of the platform, kept by the browser for all its tabs: whichever signs out empties it for all. */
+export function createReplyStore(lifetime: number) {
+  let swept: Promise<void> | undefined;
+  return {
+    async read(key: string): Promise<Entry | null> {
+      const kept = await (await open()).match(addressOf(key));
+      return kept ? { text: await kept.text(), stored: Number(kept.headers.get('stored')) } : null;
+    },
+    async write(key: string, { text, stored }: Entry): Promise<void> {
+      swept ??= sweep(lifetime);
+      await swept;
+      await (await open()).put(addressOf(key), new Response(text, { headers: { stored: String(stored) } }));
+    },
+    async clear(): Promise<void> {
+      await caches.delete(NAME);
+    },
+  };
+}
