@@ -17,7 +17,8 @@ const change = (step: () => Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
-async function savedAccount(): Promise<Account> {
+/** The account as it was last saved, by any tab of a browser; an empty one when nobody is signed in. */
+export async function savedAccount(): Promise<Account> {
   if (preferences.read(deletionMark)) {
     void Global.deleteAccountInfo();
     return new Account();
