@@ -71,14 +71,23 @@ export function recordReply(one: Submission) {
 const article = (seed: number) =>
   paragraphs.map((_, at) => `<p>${pick(paragraphs, seed + at)}</p><p><img src="${scene(seed + at)}"></p>`).join('');
 
+/** What readers of a live programme see. */
+export const programme = ({ title, series, account, seed }: Submission) => ({
+  title,
+  series,
+  source: account.name,
+  payload: JSON.stringify({ live_url: sampleVideo, thumb: scene(seed) }),
+  brief: `<p>${pick(paragraphs, seed)}</p>`,
+});
+
 /** What was sent: a text, or where it is to be seen. */
-export function infoReply({ type, title, series, seed }: Submission) {
+export function infoReply({ type, title, series, seed }: Submission, preview_url: string) {
   const url = addressOf('vindrelh5/help.html');
   const contents: Record<string, string> = {
     imagetext: seed === 7 ? (sampleArticles[0]?.payload ?? '') : article(seed),
     video: JSON.stringify({ uid: `v${seed}`, url: sampleVideo }),
     svideo: JSON.stringify({ uid: `v${seed}`, url: sampleVideo }),
-    live: JSON.stringify({ preview_url: url }),
+    live: JSON.stringify({ preview_url }),
     h5: JSON.stringify({ url }),
   };
   if (type === Sent.content) return { title, series, content: contents[series] };

@@ -1,8 +1,9 @@
 import type { Id } from '~/core/src/models/model';
 import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { accountGroups } from '../newsroom/sample_submissions';
-import { applicationReply, infoReply, recordReply, topicReply } from '../newsroom/submission_replies';
+import { applicationReply, infoReply, programme, recordReply, topicReply } from '../newsroom/submission_replies';
 import { decideOn, Sent, type Submission, submissionCalled, turnIn } from '../newsroom/submissions';
+import { pageFor } from './previews';
 
 const row = (one: Submission) => {
   const { type, account, topic } = one;
@@ -72,7 +73,7 @@ const record = (type: Submission['type']) =>
 const info = endpoint({ hash_id: 'text' }, ({ hash_id }, { newsroom }) => {
   const submission = newsroom.submissions.find((one) => one.hash_id === hash_id);
   if (!submission) throw new Refusal(30001, '内容不存在或已删除');
-  return infoReply(submission);
+  return infoReply(submission, submission.series === 'live' ? pageFor(newsroom, programme(submission)) : '');
 });
 
 /** Tells an approver of an item. */

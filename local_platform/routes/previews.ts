@@ -4,7 +4,7 @@ import type { Newsroom } from '../newsroom/newsroom';
 import { articleReply } from '../newsroom/publication_replies';
 
 /** Keeps what a page will show and gives the page's address. */
-const pageFor = ({ previews }: Newsroom, shown: unknown): string =>
+export const pageFor = ({ previews }: Newsroom, shown: unknown): string =>
   addressOf(`vindrelh5/preview.html?id=${previews.push(shown) - 1}`);
 
 /** The service that shows manuscripts as readers will see them. It shows what was posted to it. */
