@@ -308,3 +308,22 @@ test('activities and questionnaires show the page that was sent', async ({ signe
     await expect(page.getByText('请补充联系方式')).toHaveCount(2);
   }
 });
+
+test('a live programme says that it is on its way, then shows to its last line', async ({
+  signedIn: page,
+  platform,
+}) => {
+  const item = waiting(platform, Sent.content).find(({ series }) => series === 'live');
+  let arrive = () => {};
+  await page.route('**/preview.html*', (route) => {
+    const body = '<!doctype html><meta charset="utf-8"><h1>早市直播间</h1><p>直播已结束</p>';
+    arrive = () => void route.fulfill({ contentType: 'text/html', body });
+  });
+  await page.goto(pageOf(contentPage, item));
+  const sign = page.getByRole('progressbar', { name: '请稍候' });
+  await expect(page.getByRole('heading', { name: '详细信息' })).toBeAttached();
+  await expect(sign).toBeVisible();
+  arrive();
+  await expect(page.frameLocator('iframe').getByText('直播已结束')).toBeInViewport({ ratio: 1 });
+  await expect(sign).toBeHidden();
+});

@@ -4,10 +4,12 @@
   for (const one of [documentElement, body, document.querySelector('#app'), document.querySelector('.popup-container')])
     one?.style.setProperty('height', 'auto', 'important');
 
+  /** With the margins around the content; 0 when all of it lies over the page. */
+  const height = () => body.scrollHeight && Math.max(body.scrollHeight, documentElement.offsetHeight);
   let told;
   const tell = () => {
-    if (body.scrollHeight === told) return;
-    told = body.scrollHeight;
+    if (height() === told) return;
+    told = height();
     app.call('InAppWebView', told);
   };
   tell();
@@ -19,7 +21,7 @@
   sizes.observe(body);
   // A page that grows because its view did would grow without end. It gets a screen, and scrolls by itself.
   addEventListener('resize', () => {
-    if (body.scrollHeight <= told) return;
+    if (height() <= told) return;
     mutations.disconnect();
     sizes.disconnect();
     app.call('InAppWebView', 0);
