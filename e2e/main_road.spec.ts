@@ -68,6 +68,10 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
   for (const account of ['approver', 'chief']) await agree(browser, platform, account);
   const [published] = platform.newsroom.publications;
   expect(published).toMatchObject({ state: 15, category: { alias: '专题' }, content: { alias: title } });
+  await page.getByText(title).first().click();
+  await expect(page.getByText('审批编号')).toBeVisible();
+  await button(page, '返回').last().click();
+  await expect(page.getByRole('button', { name: new RegExp(`^${title}.*已通过$`) })).toBeVisible();
   await page.getByRole('tab', { name: '内容库' }).click();
   await button(page, '筛选').click();
   await page.getByRole('radio', { name: '我的发布', exact: true }).click();

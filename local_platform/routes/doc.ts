@@ -49,7 +49,8 @@ export const doc = {
   'POST publish/media/add': endpoint(
     { alias: 'text', catalog: 'text', directory_id: 'int', repository_id: 'int', size: 'int', url: 'text' },
     ({ directory_id, repository_id, ...file }, call) => {
-      const catalog = file.catalog as Piece['catalog'];
+      // Pictures of a text come with their MIME type.
+      const catalog = file.catalog.split('/')[0] as Piece['catalog'];
       const thumb = catalog === 'image' ? file.url : scene(file.size);
       return fileReply(create(call, { ...file, catalog, thumb, folder: folderCalled(call, directory_id) }));
     },

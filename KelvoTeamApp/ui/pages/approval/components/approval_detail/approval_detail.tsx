@@ -9,7 +9,7 @@ import { useListEnd } from '~/core/src/ui/list_end';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
 import { Page } from '~/core/src/ui/page';
 import { useLater } from '~/core/src/ui/use_later';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ApprovalHeader } from './approval_header';
 import { ApprovalMenu } from './approval_menu';
 import type { Role } from './approval_role';
@@ -34,7 +34,10 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
   const load = () =>
     loadApproval(workflowId, withList)
       .catch(() => null)
-      .then(setApproval);
+      .then((loaded) => {
+        setApproval(loaded);
+        if (loaded) EventBusUtil.fire('approval_opened', { workflowId, state: loaded.logs.state });
+      });
   const start = useEffectEvent(() => void load());
   useEffect(() => start(), []);
   const retry = () => {

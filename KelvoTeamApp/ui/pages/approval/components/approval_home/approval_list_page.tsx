@@ -36,6 +36,10 @@ function useApprovals(load: Call<WaitApprovalModel>, query: Params) {
     const isSame = authorityType === destination.authorityType && destinationId === destination.destinationId;
     if (isSame) list.renew();
   });
+  // Colleagues decide, too: a row must not contradict the page that it has opened.
+  useEvent('approval_opened', ({ workflowId, state }) => {
+    if (list.rows.some((datum) => datum.workflowId === workflowId && datum.status !== state)) list.renew();
+  });
   return {
     ...list,
     refresh() {
