@@ -128,8 +128,8 @@ test('notices stand like a talk, and are decided where they stand', async ({ sig
   const [content, comment] = platform.newsroom.submissions;
   await page.goto('/subscribe-mpApproval?avatar=');
   await expect(page.getByText('墨汀号审批', { exact: true })).toBeVisible();
-  expect(platform.sent('notice/mpapproval')[0]?.query).toEqual({ offset: '0', limit: '10' });
   await expect(page.getByText(content?.title ?? '-')).toBeInViewport();
+  expect(platform.sent('notice/mpapproval')[0]?.query).toEqual({ offset: '0', limit: '10' });
 
   await page.getByText(`${comment?.account.name}内容被评论了，待您审批`).last().click();
   await expect(page.getByText(/^该消息为评论审批/)).toBeVisible();

@@ -1,6 +1,7 @@
 import { BaseConfig } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
 import type { Account } from '~/core/src/models/user/account';
+import { ConfigService } from '~/core/src/services/ui/config_service';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { customTextSnackBar } from '~/core/src/ui/overlay';
@@ -42,6 +43,7 @@ export async function signIn(account: string, password: string, greeting?: strin
 export async function signInAs(account: Account): Promise<void> {
   Global.account = account;
   SentryUtil.setUser();
+  void ConfigService.applyConfig();
   await Global.saveAccountInfo();
 }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { TextAvatar, UserAvatarWidget } from '~/core/src/ui/avatars';
+import { EmptyWidget } from '~/core/src/ui/empty_widget';
 import { Form } from '~/core/src/ui/form';
 import { FaIconWidget } from '~/core/src/ui/icon';
 import { Page } from '~/core/src/ui/page';
@@ -9,12 +10,16 @@ import { Tap } from '~/core/src/ui/tap';
 import { Text } from '~/core/src/ui/text';
 import { openAddress } from '~/device/links';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import EmptyPage from '~/KelvoTeamApp/ui/pages/empty_page';
 
 /** A colleague's card. Number and address call and write. */
 export default function ContactInfoDetail({ user }: PageProps<'/contact-info-detail'>) {
   const s = useStyles();
-  if (!user) return <EmptyPage />;
+  if (!user)
+    return (
+      <Page>
+        <EmptyWidget />
+      </Page>
+    );
   const { alias, avatar, domainAlias, name, position, tel, mail } = user;
   return (
     <Page>

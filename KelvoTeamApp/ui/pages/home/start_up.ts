@@ -1,6 +1,5 @@
 import { Global } from '~/core/src/configuration/global';
 import type { Account } from '~/core/src/models/user/account';
-import { ConfigService } from '~/core/src/services/ui/config_service';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { log } from '~/core/src/util/log';
@@ -29,7 +28,6 @@ async function loadMemorySpace() {
 
 /** What a sign-in sets off. Nothing waits for it, and what fails is tried again by the next home page only. */
 export function startUp(): void {
-  void ConfigService.applyConfig();
   initWorkAppData();
   void addToAccount(loadRepositoryId());
   void addToAccount(loadMemorySpace());
