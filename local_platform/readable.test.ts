@@ -9,7 +9,7 @@ import { hashOf, type Piece } from './newsroom/pieces';
 import { isStanding } from './newsroom/publications';
 
 // What the app keeps for later would be written when this test has long ended.
-jest.mock('~/device/reply_store', () => ({ createReplyStore: () => ({ write: async () => undefined }) }));
+jest.mock('~/device/storage/reply_store', () => ({ createReplyStore: () => ({ write: async () => undefined }) }));
 
 /** The app fails a whole reply over one value of a wrong kind. */
 test('the app can read whatever the platform says about the material', async () => {

@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
-import { errorReports } from '~/device/error_reports';
+import { errorReports } from '~/device/system/error_reports';
 import { type Platform, startPlatform } from './server';
 
 let platform: Platform;

@@ -1,5 +1,5 @@
-import { mediaRoutes } from '~/core/src/router/media_routes';
 import { page } from '~/core/src/router/route_table';
+import { mediaRoutes } from '~/core/src/ui/media_routes';
 import { officialAccountRoutes } from '~/official_account_approval/route/routers';
 import { approvalRoutes } from './approval/approval_route';
 import { commonRoutes } from './common/common_route';

@@ -1,5 +1,5 @@
-import { imgAt } from '~/core/src/ui/images';
-import { preferences } from '~/device/preferences';
+import { imgAt } from '~/core/src/ui/pictures/images';
+import { preferences } from '~/device/storage/preferences';
 import { appModelList, initWorkAppData } from './work_app_util';
 
 const stored = () => preferences.read<string[]>('WORK_APP_DATA') ?? [];

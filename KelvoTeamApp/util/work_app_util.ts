@@ -1,7 +1,7 @@
 import { parseObject, writeJson } from '~/core/src/models/json';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
-import { preferences } from '~/device/preferences';
+import { preferences } from '~/device/storage/preferences';
 
 function tile(name: string, description: string, picture: string, iconData: number, iconBgColor: number, more = {}) {
   const imagePath = `assets/images/workbench/${picture}.png`;

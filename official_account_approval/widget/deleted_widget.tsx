@@ -1,7 +1,7 @@
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { Page } from '~/core/src/ui/page';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { Page } from '~/core/src/ui/pages/page';
 import { Text } from '~/core/src/ui/text';
 
 /** Stands in place of the page of an item that is no more. */

@@ -1,5 +1,5 @@
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Text } from '~/core/src/ui/text';
 
 /** Stands in place of a list without rows. */

@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
+import { img } from '~/core/src/ui/pictures/images';
 
 const kinds = {
   video: ['official_account_approval/content/video.png', '视频'],

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialog';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { KvyToast } from '~/core/src/ui/overlay';
-import { Tap } from '~/core/src/ui/tap';
+import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { KvyToast } from '~/core/src/ui/pages/overlay';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { log } from '~/core/src/util/log';
-import { files } from '~/device/files';
-import { InstallPlugin } from '~/device/package_installer';
+import { files } from '~/device/storage/files';
+import { InstallPlugin } from '~/device/system/package_installer';
 import { downloadProgress } from './download_progress';
 
 /** Loads the app's new package while it is open, and hands it to the installer. */

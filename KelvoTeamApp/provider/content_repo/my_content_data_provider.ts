@@ -5,7 +5,7 @@ import type { Data, Folder } from '~/core/src/models/content/my_file_list_model'
 import { idsOf, MyContentService } from '~/core/src/services/ui/my_content_service';
 import { onSignOut } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { EasyLoadingInit, KvyToast } from '~/core/src/ui/overlay';
+import { EasyLoadingInit, KvyToast } from '~/core/src/ui/pages/overlay';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /**

@@ -1,6 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import { longText, optionalText, page, value } from '~/core/src/router/route_table';
-import type { PickedFile } from '~/device/media_picker';
+import type { PickedFile } from '~/device/media/media_picker';
 import type { Picture } from '~/KelvoTeamApp/ui/pages/doc/gallery/gallery';
 import type { Broadcast } from '~/KelvoTeamApp/ui/pages/doc/live/use_broadcast';
 

@@ -1,10 +1,10 @@
 import { Image, ScrollView } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BottomSheet } from '~/core/src/ui/bottom_sheet';
-import { IconWidget } from '~/core/src/ui/icon';
-import { img } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
+import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
+import { IconWidget } from '~/core/src/ui/pictures/icon';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 

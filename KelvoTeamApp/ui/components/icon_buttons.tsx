@@ -1,9 +1,9 @@
 import { Image } from 'react-native';
 import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { type IconName, IconWidget } from '~/core/src/ui/icon';
-import { img } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
+import { type IconName, IconWidget } from '~/core/src/ui/pictures/icon';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 

@@ -1,5 +1,5 @@
 import { Account } from '~/core/src/models/user/account';
-import { secureStorage } from '~/device/secure_storage';
+import { secureStorage } from '~/device/storage/secure_storage';
 import { Global } from './global';
 
 const settled = () => new Promise((done) => setImmediate(done));

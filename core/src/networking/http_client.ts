@@ -1,7 +1,7 @@
 import { parseObject } from '~/core/src/models/json';
 import type { JsonObject } from '~/core/src/models/model';
-import { startIdleTimeout } from '~/device/idle_timeout';
-import { readBody } from '~/device/read_body';
+import { startIdleTimeout } from '~/device/network/idle_timeout';
+import { readBody } from '~/device/network/read_body';
 
 export type HttpRequest = {
   method: 'GET' | 'POST';

@@ -1,6 +1,6 @@
 import { log } from '~/core/src/util/log';
 import { createQueue } from '~/core/src/util/queue';
-import { createReplyStore } from '~/device/reply_store';
+import { createReplyStore } from '~/device/storage/reply_store';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 const IN_MEMORY = 100;

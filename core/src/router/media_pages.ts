@@ -1,4 +1,4 @@
-import type { mediaRoutes } from './media_routes';
+import type { mediaRoutes } from '~/core/src/ui/media_routes';
 import { createRouter } from './router';
 
 export const MediaPages = createRouter<typeof mediaRoutes>();

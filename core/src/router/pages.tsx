@@ -20,8 +20,8 @@ import { type ComponentType, createElement, type ReactNode, Suspense, use, useLa
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { log } from '~/core/src/util/log';
-import { useCovered } from '~/device/covered_pages';
-import { PageStack, transitions } from '~/device/page_stack';
+import { useCovered } from '~/device/screen/covered_pages';
+import { PageStack, transitions } from '~/device/screen/page_stack';
 import { useBackKey } from './back_key';
 import { IsLeaving, useLeaving } from './leaving';
 import { readPath } from './route_table';

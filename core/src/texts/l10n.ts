@@ -1,4 +1,4 @@
-import { preferredLanguages } from '~/device/languages';
+import { preferredLanguages } from '~/device/system/languages';
 import { messages as en } from './messages_en';
 import { messages as zh } from './messages_zh';
 import { newsSources } from './news_sources';

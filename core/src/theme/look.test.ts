@@ -1,4 +1,4 @@
-import { preferences } from '~/device/preferences';
+import { preferences } from '~/device/storage/preferences';
 import { chosenFontScale, lookOf } from './look';
 
 test('lengths follow the width of the screen, scaled ones the size of type', () => {

@@ -1,6 +1,6 @@
 import { parseObject, writeJson } from '~/core/src/models/json';
 import type { JsonObject } from '~/core/src/models/model';
-import { secureStorage } from '~/device/secure_storage';
+import { secureStorage } from '~/device/storage/secure_storage';
 
 /** Objects kept by name in the phone's secure storage. */
 export const CacheUtil = {

@@ -1,9 +1,12 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import * as phone from '~/device/media_permissions';
+import * as phone from '~/device/media/media_permissions';
 import { showPages } from '~/tests/show_pages';
 import { PermissionHelper } from './permission_util';
 
-jest.mock('~/device/media_permissions', () => ({ askForMedia: jest.fn(), openAppSettings: jest.fn(async () => {}) }));
+jest.mock('~/device/media/media_permissions', () => ({
+  askForMedia: jest.fn(),
+  openAppSettings: jest.fn(async () => {}),
+}));
 
 beforeEach(() => showPages({ '/': () => null }));
 

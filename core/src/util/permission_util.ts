@@ -1,6 +1,6 @@
-import { showSureOrCancelIosDialog } from '~/core/src/ui/sure_or_cancel_dialog';
-import { askForMedia, openAppSettings, type PermissionAnswer } from '~/device/media_permissions';
-import { askForStorage } from '~/device/storage_permission';
+import { showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
+import { askForMedia, openAppSettings, type PermissionAnswer } from '~/device/media/media_permissions';
+import { askForStorage } from '~/device/storage/storage_permission';
 
 /** Each answers true when the user allows it. Whoever has refused for good is shown the way to the settings. */
 export const PermissionHelper = {

@@ -1,7 +1,7 @@
 import { Global } from '~/core/src/configuration/global';
 import { CommonData } from '~/core/src/models/common/common_data';
 import { Account } from '~/core/src/models/user/account';
-import { errorReports } from '~/device/error_reports';
+import { errorReports } from '~/device/system/error_reports';
 import { startPlatform } from '~/local_platform/server';
 import { SentryUtil } from './sentry_util';
 

@@ -1,7 +1,7 @@
 import { Global } from '~/core/src/configuration/global';
 import type { CommonData } from '~/core/src/models/common/common_data';
 import type { Account } from '~/core/src/models/user/account';
-import { errorReports } from '~/device/error_reports';
+import { errorReports } from '~/device/system/error_reports';
 import { KelvoDateUtil } from './date_util';
 import { log } from './log';
 import { redact } from './redact';

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { MediaPages } from '~/core/src/router/media_pages';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { img } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import type { AiCommonTypeModel, AiGhostWordModel, AiNoPass } from '../../request/detail_models';
 

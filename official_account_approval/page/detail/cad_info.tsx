@@ -1,6 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import { isObject } from '~/core/src/models/model';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import type { MpMedia } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
 import { timeOf } from '../kinds';

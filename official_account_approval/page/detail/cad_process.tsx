@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { type ProcessIndex, stepsOf } from '~/core/src/models/approval/approval_detail_status';
-import { BeingApprovalPage } from '~/core/src/ui/process/being_approval_page';
-import { SponsorApprovalPage } from '~/core/src/ui/process/sponsor_approval_page';
+import { BeingApprovalPage } from '~/core/src/ui/approval/being_approval_page';
+import { SponsorApprovalPage } from '~/core/src/ui/approval/sponsor_approval_page';
 import { formatTime } from '~/core/src/util/date_util';
 import type { MpMedia } from '../../request/detail_models';
 import { Panel } from '../../widget/panel';

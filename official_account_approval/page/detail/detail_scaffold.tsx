@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
-import { NetIconAvatarWidget } from '~/core/src/ui/avatars';
-import { img } from '~/core/src/ui/images';
-import { ReturnAppBar } from '~/core/src/ui/return_app_bar';
+import { ReturnAppBar } from '~/core/src/ui/pages/return_app_bar';
+import { NetIconAvatarWidget } from '~/core/src/ui/pictures/avatars';
+import { img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 import { SeriesSign } from '../../widget/series_sign';
 

@@ -1,13 +1,13 @@
 import { Image, View } from 'react-native';
 import { MediaPages } from '~/core/src/router/media_pages';
-import type { DocPics } from '~/core/src/router/media_routes';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { img } from '~/core/src/ui/images';
-import { NetworkPicture } from '~/core/src/ui/network_picture';
-import { Tap } from '~/core/src/ui/tap';
+import { Toggle } from '~/core/src/ui/forms/toggle';
+import type { DocPics } from '~/core/src/ui/media_routes';
+import { img } from '~/core/src/ui/pictures/images';
+import { NetworkPicture } from '~/core/src/ui/pictures/network_picture';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { Toggle } from '~/core/src/ui/toggle';
 import { isWebAddress } from '~/core/src/util/web_address';
 import type { OfficialAccountDetailData } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { CustomTabBar } from '~/core/src/ui/custom_tab_bar';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { useListEnd } from '~/core/src/ui/list_end';
+import { useListEnd } from '~/core/src/ui/lists/list_end';
+import { CustomTabBar } from '~/core/src/ui/pages/custom_tab_bar';
 
 /** So long after a tap on a tab the page may scroll to its section. */
 const WAY = 600;

@@ -1,6 +1,6 @@
 import type { Id } from '~/core/src/models/model';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { EventBusUtil, useEvent } from '../../eventbus/event_bus_util';
 import type { Item } from '../../request/models';
 import { MpService } from '../../request/mp_service';

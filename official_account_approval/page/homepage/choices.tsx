@@ -1,6 +1,6 @@
 import type { Id } from '~/core/src/models/model';
 import { showDialog } from '~/core/src/router/router';
-import { ChoiceSheet } from '~/core/src/ui/choice_sheet';
+import { ChoiceSheet } from '~/core/src/ui/dialogs/choice_sheet';
 import { type Kind, kinds } from '../kinds';
 import { askCounts, askGroups, useHomeData } from './home_data';
 

@@ -2,7 +2,7 @@ import { Global } from '~/core/src/configuration/global';
 import { Account } from '~/core/src/models/user/account';
 import { CacheUtil } from '~/core/src/util/cache_util';
 import { log } from '~/core/src/util/log';
-import { checkPerson } from '~/device/local_authentication';
+import { checkPerson } from '~/device/system/local_authentication';
 
 const outcomes = {
   passed: { code: 100, message: '生物识别成功' },

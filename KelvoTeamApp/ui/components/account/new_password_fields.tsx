@@ -3,10 +3,10 @@ import type { TextInput } from 'react-native';
 import { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Text } from '~/core/src/ui/text';
-import { useReply } from '~/core/src/ui/use_reply';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
+import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 
 /** The platform's rule for passwords; "" until it is known. */
 export const usePasswordRule = (): string => useReply(UserService.getPWRule)?.data ?? '';

@@ -2,9 +2,9 @@ import { useRef } from 'react';
 import { type TextInput, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
+import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import type { useSmsCode } from './use_sms_code';
 
 type Props = {

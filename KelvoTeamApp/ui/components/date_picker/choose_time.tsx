@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BottomSheet } from '~/core/src/ui/bottom_sheet';
+import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { usePickerStyles } from './date_picker_theme';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Input } from '~/core/src/ui/input';
-import { useOnce } from '~/core/src/ui/one_at_a_time';
-import { Tap } from '~/core/src/ui/tap';
+import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Input } from '~/core/src/ui/forms/input';
+import { useOnce } from '~/core/src/ui/taps/one_at_a_time';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {

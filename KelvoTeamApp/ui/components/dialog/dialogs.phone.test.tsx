@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { DarkModeProvider } from '~/core/src/theme/look';
-import { ProgressTextDialog } from '~/core/src/ui/progress_text_dialog';
-import { showSureOrCancelDialog, showSureOrCancelIosDialog } from '~/core/src/ui/sure_or_cancel_dialog';
+import { showSureOrCancelDialog, showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { showPages } from '~/tests/show_pages';
 import { AlertTextFieldDialog } from './alert_textfield_dialog';
+import { ProgressTextDialog } from './progress_text_dialog';
 
 beforeEach(() => showPages({ '/': () => null }));
 

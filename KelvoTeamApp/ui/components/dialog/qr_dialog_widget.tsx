@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialog';
+import { Dialog } from '~/core/src/ui/dialogs/dialog';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 
 /** Takes a picture or a film out again, from the upper right corner of its place. */
 export function RemoveButton({ label, onRemove }: { label: string; onRemove: () => void }) {

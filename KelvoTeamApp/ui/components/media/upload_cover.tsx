@@ -3,7 +3,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 /** How far an upload has come, in whole percent: only the ring is drawn anew with it. */

@@ -2,14 +2,14 @@ import type { Departments, Users } from '~/core/src/models/contact/contact_list_
 import { ContactService } from '~/core/src/services/ui/contact_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FoldMark } from '~/core/src/ui/fold';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce } from '~/core/src/ui/read_pages';
-import { Tap } from '~/core/src/ui/tap';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { atOnce } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { Page } from '~/core/src/ui/pages/page';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
-import { useSelection } from '~/core/src/ui/use_selection';
+import { FoldMark } from '~/KelvoTeamApp/ui/components/lists/fold';
+import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { ContactRow } from './contact_row';
 
 type Row = { department: Departments; at: number; member?: Users; place?: number };

@@ -1,7 +1,7 @@
 import type { Users } from '~/core/src/models/contact/contact_list_model';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { UserAvatarWidget } from '~/core/src/ui/avatars';
-import { Tap } from '~/core/src/ui/tap';
+import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { openContact } from './open_contact';
 

@@ -3,10 +3,10 @@ import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_f
 import { useClose } from '~/core/src/router/router';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { choose } from '~/core/src/ui/choice_sheet';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { inPagesOf } from '~/core/src/ui/read_pages';
+import { choose } from '~/core/src/ui/dialogs/choice_sheet';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { inPagesOf } from '~/core/src/ui/lists/read_pages';
+import { Page } from '~/core/src/ui/pages/page';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ChoiceBand } from './components/choice_band';
 import { ContentItem, FolderItem } from './components/content_tile';

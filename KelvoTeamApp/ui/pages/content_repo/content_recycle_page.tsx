@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
-import { choose } from '~/core/src/ui/choice_sheet';
-import { Page } from '~/core/src/ui/page';
+import { choose } from '~/core/src/ui/dialogs/choice_sheet';
+import { Page } from '~/core/src/ui/pages/page';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ChoiceBand } from './components/choice_band';
 import { useLevels } from './components/use_levels';

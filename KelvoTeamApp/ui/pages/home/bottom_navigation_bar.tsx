@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
 import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget, type IconName } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { type TabName, tabs } from './home_tabs';
 

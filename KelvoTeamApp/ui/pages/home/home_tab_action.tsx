@@ -1,6 +1,6 @@
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { type IconName, IconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { type IconName, IconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { chooseApprovalViewMode } from '~/KelvoTeamApp/ui/pages/approval/components/approval_home/approval_view_mode_bottom_sheet';
 import type { TabName } from './home_tabs';

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { IconName } from '~/core/src/ui/icon';
+import type { IconName } from '~/core/src/ui/pictures/icon';
 
 export type TabName = 'subscription' | 'approval' | 'contentRepository' | 'apply' | 'addressBook';
 type Tab = { name: TabName; icon: IconName; load: () => Promise<{ default: ComponentType }> };

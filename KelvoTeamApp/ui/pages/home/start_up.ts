@@ -3,7 +3,7 @@ import type { Account } from '~/core/src/models/user/account';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { log } from '~/core/src/util/log';
-import { registrationId } from '~/device/push';
+import { registrationId } from '~/device/system/push';
 import { initWorkAppData } from '~/KelvoTeamApp/util/work_app_util';
 
 /** Adds what the platform says to the account. */

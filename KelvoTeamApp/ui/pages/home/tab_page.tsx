@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { InView } from '~/core/src/ui/in_view';
-import { FailedPage, PageBoundary } from '~/core/src/ui/page_boundary';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { InView } from '~/core/src/ui/pages/in_view';
+import { FailedPage, PageBoundary } from '~/KelvoTeamApp/ui/components/pages/page_boundary';
 
 type Props = {
   load: () => Promise<{ default: ComponentType }>;

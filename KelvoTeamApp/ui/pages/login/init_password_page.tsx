@@ -3,15 +3,15 @@ import { Keyboard, type TextInput, View } from 'react-native';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { IconWidget } from '~/core/src/ui/icon';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { Tap } from '~/core/src/ui/tap';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { IconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { useGuard } from '~/core/src/ui/taps/use_action';
 import { Text } from '~/core/src/ui/text';
-import { useGuard } from '~/core/src/ui/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { PasswordRule, usePasswordRule } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
 import { signIn } from '~/KelvoTeamApp/ui/components/account/sign_in';
-import { TextField } from '~/KelvoTeamApp/ui/components/text_field';
+import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { LoginButton, LoginFrame } from './login_frame';
 
 /** The first own password, or a new one for one that has expired; `hintStr` says which. Then it signs in. */

@@ -3,12 +3,12 @@ import { Image, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn } from '~/core/src/ui/buttons';
-import { Form } from '~/core/src/ui/form';
-import { img } from '~/core/src/ui/images';
-import { Page } from '~/core/src/ui/page';
-import { Tap } from '~/core/src/ui/tap';
+import { Page } from '~/core/src/ui/pages/page';
+import { img } from '~/core/src/ui/pictures/images';
+import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
+import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 
 type Props = {
   title: string;

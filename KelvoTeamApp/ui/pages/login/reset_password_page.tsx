@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { useGuard } from '~/core/src/ui/use_action';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { useGuard } from '~/core/src/ui/taps/use_action';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 import { passwordFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/components/account/new_password_fields';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Form } from '~/core/src/ui/form';
-import { Page } from '~/core/src/ui/page';
+import { Page } from '~/core/src/ui/pages/page';
+import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 
 type Props = { title: string; action: string; onAction: () => unknown; children: ReactNode };

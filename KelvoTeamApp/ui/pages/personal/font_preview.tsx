@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CircleHeadIcon } from '~/core/src/ui/avatars';
-import { FaIconWidget } from '~/core/src/ui/icon';
+import { CircleHeadIcon } from '~/core/src/ui/pictures/avatars';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Text } from '~/core/src/ui/text';
 
 /** A notice as the subscriptions show it, in the chosen text size. */

@@ -2,16 +2,16 @@ import { useEffect, useState } from 'react';
 import { Image, ScrollView } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
-import { useOnce } from '~/core/src/ui/one_at_a_time';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { Page } from '~/core/src/ui/page';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { Page } from '~/core/src/ui/pages/page';
+import { img } from '~/core/src/ui/pictures/images';
+import { useOnce } from '~/core/src/ui/taps/one_at_a_time';
 import { Text } from '~/core/src/ui/text';
 import {
   keptSignIn,
   LocalAuthenticationService,
 } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
-import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 
 /** Switches signing in by face or fingerprint on and off. */
 export default function PersonalAuthentication() {

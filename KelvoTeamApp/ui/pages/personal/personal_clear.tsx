@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { responseCache } from '~/core/src/networking/response_cache';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn } from '~/core/src/ui/buttons';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { Page } from '~/core/src/ui/page';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { Page } from '~/core/src/ui/pages/page';
+import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
-import { files } from '~/device/files';
-import { preferences } from '~/device/preferences';
+import { files } from '~/device/storage/files';
+import { preferences } from '~/device/storage/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
 

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
 import { changeFontScale, chosenFontScale, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Page } from '~/core/src/ui/page';
+import { Page } from '~/core/src/ui/pages/page';
 import { Text } from '~/core/src/ui/text';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { FontPreview } from './font_preview';

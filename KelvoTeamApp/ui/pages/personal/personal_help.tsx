@@ -1,8 +1,8 @@
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
 import { S } from '~/core/src/texts/l10n';
-import { NoAnswer } from '~/core/src/ui/no_answer';
-import { Page } from '~/core/src/ui/page';
-import { useReply } from '~/core/src/ui/use_reply';
+import { NoAnswer } from '~/core/src/ui/loading/no_answer';
+import { useReply } from '~/core/src/ui/loading/use_reply';
+import { Page } from '~/core/src/ui/pages/page';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 
 /** Answers to common questions, at the address that the platform names. */

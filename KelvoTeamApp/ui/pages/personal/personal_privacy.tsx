@@ -1,6 +1,6 @@
 import { BaseConfig, origin } from '~/core/src/configuration/base_config';
 import { S } from '~/core/src/texts/l10n';
-import { Page } from '~/core/src/ui/page';
+import { Page } from '~/core/src/ui/pages/page';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 
 /** The platform's privacy policy. */

@@ -4,10 +4,10 @@ import type { PositionModel } from '~/core/src/models/user/position_model';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BottomSheet } from '~/core/src/ui/bottom_sheet';
-import { Tap } from '~/core/src/ui/tap';
+import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
+import { Wheel } from '~/core/src/ui/forms/wheel';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { Wheel } from '~/core/src/ui/wheel';
 
 type Props = { positions: PositionModel[]; own: string | null };
 

@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { useInView } from '~/core/src/ui/in_view';
-import { Pager } from '~/core/src/ui/pager';
+import { useInView } from '~/core/src/ui/pages/in_view';
+import { Pager } from '~/core/src/ui/pages/pager';
 import { PreviewBar } from './preview_bar';
 import { Status } from './readers/found';
 

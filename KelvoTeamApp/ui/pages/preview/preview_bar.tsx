@@ -1,9 +1,9 @@
 import { useClose } from '~/core/src/router/router';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { AppBar } from '~/core/src/ui/app_bar';
-import { ChevronLeftFaIcon } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { AppBar } from '~/core/src/ui/pages/app_bar';
+import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {

@@ -3,11 +3,11 @@ import { keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { SearchService } from '~/core/src/services/ui/search_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { inPagesOf } from '~/core/src/ui/read_pages';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { inPagesOf } from '~/core/src/ui/lists/read_pages';
+import { type PagedRows, usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Text } from '~/core/src/ui/text';
-import { type PagedRows, usePagedList } from '~/core/src/ui/use_paged_list';
 import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
 import { ApprovalSearchItem, ContentSearchItem, SubscribeSearchItem } from './components/hit_rows';
 

@@ -4,10 +4,10 @@ import { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_li
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { atOnce } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { BannerCarousel } from './components/banner_carousel';
 import { ConfigSubscribeItem } from './components/config_subscribe_item';
 import { FloatingBack } from './components/floating_back';

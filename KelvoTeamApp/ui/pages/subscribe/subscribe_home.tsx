@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BorderButton } from '~/core/src/ui/buttons';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { PagedList } from '~/core/src/ui/paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
-import { clearNotices } from '~/device/clear_notices';
+import { clearNotices } from '~/device/system/clear_notices';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { useChannels } from './components/use_channels';

@@ -1,9 +1,9 @@
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { Tap } from '~/core/src/ui/tap';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { Page } from '~/core/src/ui/pages/page';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { chooseDay } from '~/KelvoTeamApp/ui/components/date_picker/choose_time';
 import { DynamicItem } from './components/dynamic_item';

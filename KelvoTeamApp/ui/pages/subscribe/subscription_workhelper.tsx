@@ -4,17 +4,17 @@ import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CardFace } from '~/core/src/ui/approval/approval_card';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { img } from '~/core/src/ui/images';
-import { NoticeRow } from '~/core/src/ui/notice_row';
-import { Page } from '~/core/src/ui/page';
+import { NoticeRow } from '~/core/src/ui/lists/notice_row';
+import { UpwardList } from '~/core/src/ui/lists/upward_list';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { Page } from '~/core/src/ui/pages/page';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
-import { UpwardList } from '~/core/src/ui/upward_list';
-import { useMinute } from '~/core/src/ui/use_minute';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
+import { useMinute } from '~/KelvoTeamApp/util/use_minute';
 import { useReadMark } from './components/use_read_mark';
 
 /** 工作小助手: the approvals that the user has had printed. */

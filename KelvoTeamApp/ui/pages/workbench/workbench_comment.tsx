@@ -1,10 +1,10 @@
 import { Image } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { Tap } from '~/core/src/ui/tap';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { Page } from '~/core/src/ui/pages/page';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { CommentTabs } from './components/comment_tabs';
 import { type CommentQuery, useComments } from './components/comments';

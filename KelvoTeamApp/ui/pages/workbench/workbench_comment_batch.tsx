@@ -1,7 +1,7 @@
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { Page } from '~/core/src/ui/pages/page';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { BatchBar } from './components/batch_bar';
 import { CommentTabs } from './components/comment_tabs';

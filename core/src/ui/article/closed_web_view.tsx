@@ -1,7 +1,7 @@
 import { isWebAddress } from '~/core/src/util/web_address';
-import { openAddress } from '~/device/links';
-import type { WebViewProps } from '~/device/page_bridge';
-import { WebView } from '~/device/web_view';
+import { openAddress } from '~/device/system/links';
+import type { WebViewProps } from '~/device/web_view/page_bridge';
+import { WebView } from '~/device/web_view/web_view';
 
 const openLink = (url: unknown) => {
   if (isWebAddress(url)) void openAddress(url);

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { DateTimePickerTheme } from '../date_picker_theme';
 
 type Props = { onCancel: () => void; onConfirm: () => void };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Wheel } from '~/core/src/ui/wheel';
+import { Wheel } from '~/core/src/ui/forms/wheel';
 import { DAYS, dayIndex, momentAt, withinWheels } from '../calendar';
 import { usePickerStyles } from '../date_picker_theme';
 import { DateTimeFormatter } from '../date_time_formatter';

@@ -1,4 +1,4 @@
-import { Wheel } from '~/core/src/ui/wheel';
+import { Wheel } from '~/core/src/ui/forms/wheel';
 import { usePickerStyles } from '../date_picker_theme';
 import { DateTimeFormatter } from '../date_time_formatter';
 

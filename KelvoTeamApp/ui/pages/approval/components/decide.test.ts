@@ -1,4 +1,4 @@
-import { errorReports } from '~/device/error_reports';
+import { errorReports } from '~/device/system/error_reports';
 import { EventBusUtil, type EventType } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Platform } from '~/local_platform/server';
 import { livePlatform } from '~/tests/live_platform';

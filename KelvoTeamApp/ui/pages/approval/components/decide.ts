@@ -3,8 +3,8 @@ import type { Id } from '~/core/src/models/model';
 import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { decisionAbout } from '~/core/src/ui/approval/decision';
-import { decideOnce } from '~/core/src/ui/decide_once';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
+import { decideOnce } from '~/core/src/ui/taps/decide_once';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** About the step `id` of an approval: 3 agrees, 2 rejects with a reason. */

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
-import { useListEnd } from '~/core/src/ui/list_end';
-import { NoAnswer } from '~/core/src/ui/no_answer';
-import { Page } from '~/core/src/ui/page';
-import type { Answer } from '~/core/src/ui/use_reply';
+import { useListEnd } from '~/core/src/ui/lists/list_end';
+import { NoAnswer } from '~/core/src/ui/loading/no_answer';
+import type { Answer } from '~/core/src/ui/loading/use_reply';
+import { Page } from '~/core/src/ui/pages/page';
 import { DestinationRow } from './destination_row';
 
 type Props = {

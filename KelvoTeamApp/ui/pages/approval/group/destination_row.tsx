@@ -1,8 +1,8 @@
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { type ImageName, img } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {

@@ -1,7 +1,7 @@
 import type { ApprovalPublishGroup } from '~/core/src/models/approval/approval_publish_group';
 import { useClose } from '~/core/src/router/router';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
-import { useReply } from '~/core/src/ui/use_reply';
+import { useReply } from '~/core/src/ui/loading/use_reply';
 import { everywhere } from '~/KelvoTeamApp/provider/approval/approval_destination';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';

@@ -1,6 +1,6 @@
 import type { ApprovalPublishChannel } from '~/core/src/models/approval/approval_publish_channel';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
-import { useReply } from '~/core/src/ui/use_reply';
+import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 import { DestinationPage } from './destination_page';
 

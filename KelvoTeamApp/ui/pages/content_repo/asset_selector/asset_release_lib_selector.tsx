@@ -2,13 +2,13 @@ import { Image } from 'react-native';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce } from '~/core/src/ui/read_pages';
-import { Tap } from '~/core/src/ui/tap';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { atOnce } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { Page } from '~/core/src/ui/pages/page';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 
 /** The libraries in which a manuscript can be published. */

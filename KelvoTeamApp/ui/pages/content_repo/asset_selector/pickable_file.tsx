@@ -2,9 +2,9 @@ import { Image, View } from 'react-native';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
-import { img } from '~/core/src/ui/images';
+import { img } from '~/core/src/ui/pictures/images';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
+import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
 import { ContentItem } from '../components/content_tile';
 import type { Picked } from './use_picked';
 

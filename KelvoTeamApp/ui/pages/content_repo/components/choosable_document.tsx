@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { EdmFileTile } from './edm_file_tile';
 
 type RowProps = { file: EdmFile; isChosen: boolean; onToggle: () => void };

@@ -1,6 +1,6 @@
 import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
-import { PagedList } from '~/core/src/ui/paged_list';
-import type { PagedRows } from '~/core/src/ui/use_paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import type { PagedRows } from '~/core/src/ui/lists/use_paged_list';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { useMyContentListShowMode } from '~/KelvoTeamApp/provider/content_repo/my_content_list_show_mode';
 import { Application } from '~/KelvoTeamApp/routers/application';

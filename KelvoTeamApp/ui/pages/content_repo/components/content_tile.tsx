@@ -3,11 +3,11 @@ import { View, type ViewStyle } from 'react-native';
 import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { ItemIcon, ItemPicture } from '~/core/src/ui/content_icons';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { Tap } from '~/core/src/ui/tap';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { ItemIcon, ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 
 type Props = {
   isCard: boolean;

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
-import { ItemPicture, SeriesIcon } from '~/core/src/ui/content_icons';
+import { ItemPicture, SeriesIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { ContentTile, lastChange } from './content_tile';
 import { ItemStatusTag } from './status_tag';
 

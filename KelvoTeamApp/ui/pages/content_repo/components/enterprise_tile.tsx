@@ -5,7 +5,7 @@ import type { EpmGroup } from '~/core/src/models/content/enterprise/epm_groupsli
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { type ImageName, img } from '~/core/src/ui/images';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { ContentTile, lastChange } from './content_tile';
 

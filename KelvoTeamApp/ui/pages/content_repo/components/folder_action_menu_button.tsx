@@ -1,8 +1,8 @@
 import type { Folder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
-import { ItemIcon } from '~/core/src/ui/content_icons';
 import { isFavourite, MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { ItemIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { deleteItem, deletionOf, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 

@@ -1,10 +1,10 @@
 import type { Folder } from '~/core/src/models/content/my_file_list_model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { ItemIcon } from '~/core/src/ui/content_icons';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { showSureOrCancelDialog } from '~/core/src/ui/sure_or_cancel_dialog';
+import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { ItemIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { changed, deletionOf } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 

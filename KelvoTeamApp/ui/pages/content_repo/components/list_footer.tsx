@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {

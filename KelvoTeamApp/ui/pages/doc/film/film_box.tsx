@@ -1,11 +1,11 @@
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
-import { IjKPlayerWidget } from '~/core/src/ui/player/ijkplayer_widget';
-import { Tap } from '~/core/src/ui/tap';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { RemoveButton } from '~/KelvoTeamApp/ui/components/media/remove_button';
 import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
+import { IjKPlayerWidget } from '~/KelvoTeamApp/ui/components/player/ijkplayer_widget';
 import type { Film } from './use_film';
 
 /** Plays the film of a manuscript, or has one chosen. */

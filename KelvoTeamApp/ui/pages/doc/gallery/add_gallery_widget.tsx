@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { FlatList } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
-import { useGone } from '~/core/src/ui/use_gone';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { showMediaSelectionMenu } from '~/KelvoTeamApp/ui/components/media/media_selector';
+import { useGone } from '~/KelvoTeamApp/util/use_gone';
 import type { Gallery, Picture } from './gallery';
 import { ImageItem, TILE } from './image_item';
 

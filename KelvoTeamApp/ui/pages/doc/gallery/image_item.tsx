@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { showSimpleDialog } from '~/core/src/ui/simple_dialog';
-import { Tap } from '~/core/src/ui/tap';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { showSimpleDialog } from '~/KelvoTeamApp/ui/components/dialog/simple_dialog';
 import { RemoveButton } from '~/KelvoTeamApp/ui/components/media/remove_button';
 import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
 import { addressOf } from '../templates/mixins/media_record';

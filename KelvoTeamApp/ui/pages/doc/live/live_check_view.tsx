@@ -1,5 +1,5 @@
-import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
-import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
+import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
+import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
 
 type Props = {
   title: string;

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { useReveal } from '~/core/src/ui/form';
-import { useLater } from '~/core/src/ui/use_later';
-import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import { useLater } from '~/core/src/ui/motion/use_later';
+import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { EditorToolbar } from '../editor/editor_toolbar';
 import { EditorView } from '../editor/editor_view';

@@ -1,12 +1,12 @@
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { img } from '~/core/src/ui/images';
-import { IjKPlayerWidget } from '~/core/src/ui/player/ijkplayer_widget';
-import { Tap } from '~/core/src/ui/tap';
-import { useGone } from '~/core/src/ui/use_gone';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { showMediaSelectionMenu } from '~/KelvoTeamApp/ui/components/media/media_selector';
 import { RemoveButton } from '~/KelvoTeamApp/ui/components/media/remove_button';
+import { IjKPlayerWidget } from '~/KelvoTeamApp/ui/components/player/ijkplayer_widget';
+import { useGone } from '~/KelvoTeamApp/util/use_gone';
 
 type Props = {
   /** What it is for. */

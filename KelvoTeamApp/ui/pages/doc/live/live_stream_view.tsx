@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { S } from '~/core/src/texts/l10n';
-import { BorderButton } from '~/core/src/ui/buttons';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { useAction } from '~/core/src/ui/use_action';
-import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { BorderButton } from '~/core/src/ui/taps/buttons';
+import { useAction } from '~/core/src/ui/taps/use_action';
+import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { orElse, useDocLine } from '../templates/mixins/doc_line';
 import { DocRow } from '../templates/mixins/doc_row';
 import type { Broadcast } from './use_broadcast';

@@ -1,8 +1,8 @@
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { Tap } from '~/core/src/ui/tap';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { chooseTime } from '~/KelvoTeamApp/ui/components/date_picker/choose_time';

@@ -1,4 +1,4 @@
-import type { SeenPart } from '~/core/src/ui/zoom_view';
+import type { SeenPart } from '~/core/src/ui/pictures/zoom_view';
 
 /** What a picture shows that has been turned so many quarters counter-clockwise, as a part of it as it was before. */
 export function partBeforeTurns({ x, y, width, height }: SeenPart, turns: number): SeenPart {

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BackgroundBtn, BorderButton } from '~/core/src/ui/buttons';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Input } from '~/core/src/ui/input';
+import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Input } from '~/core/src/ui/forms/input';
+import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 
 /** Takes a description of the picture, which nothing keeps yet. */
 export function EditImageDescriptionDialog() {

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { useClose } from '~/core/src/router/router';
-import { Dialog } from '~/core/src/ui/dialog';
-import { Tap } from '~/core/src/ui/tap';
+import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Tap } from '~/core/src/ui/taps/tap';
 
 /** Shows how a picture has become; a tap anywhere closes it. */
 export function PreviewDialog({ uri }: { uri: string }) {

@@ -1,6 +1,6 @@
 import { parseObject, writeJson } from '~/core/src/models/json';
-import { Form } from '~/core/src/ui/form';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 import { DocField, orElse, useDocLine, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { Form } from '~/core/src/ui/form';
-import { Page } from '~/core/src/ui/page';
-import { ChipsField } from '~/KelvoTeamApp/ui/components/chips';
-import { Band, Section } from '~/KelvoTeamApp/ui/components/form_rows';
+import { Page } from '~/core/src/ui/pages/page';
+import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
+import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
+import { Band, Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
+import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
-import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
-import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
 import { orElse, useDocLine } from './mixins/doc_line';
 import { DocRow } from './mixins/doc_row';
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
+import { AboveKeyboard } from '~/core/src/ui/pages/above_keyboard';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { EditorToolbar } from '../editor/editor_toolbar';
 import { EditorView } from '../editor/editor_view';

@@ -1,6 +1,6 @@
-import { Form } from '~/core/src/ui/form';
-import type { PickedFile } from '~/device/media_picker';
+import type { PickedFile } from '~/device/media/media_picker';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 import { FilmBox } from '../film/film_box';
 import { useFilm } from '../film/use_film';
 import { DocField, useDocTitle } from './mixins/doc_line';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '~/device/media_picker';
+import type { PickedFile } from '~/device/media/media_picker';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { FilmBox } from '../film/film_box';
 import { useFilm } from '../film/use_film';

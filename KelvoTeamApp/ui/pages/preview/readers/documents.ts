@@ -1,7 +1,7 @@
-import type { DownloadOptions } from '~/device/download';
-import { files } from '~/device/files';
-import { md5 } from '~/device/md5';
-import { preferences } from '~/device/preferences';
+import type { DownloadOptions } from '~/device/network/download';
+import { files } from '~/device/storage/files';
+import { md5 } from '~/device/storage/md5';
+import { preferences } from '~/device/storage/preferences';
 
 const hash = (text: string) => md5(new TextEncoder().encode(text).buffer);
 

@@ -9,12 +9,12 @@ import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_cont
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { InAppWebViewWidget } from '~/core/src/ui/article/in_app_web_view_widget';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { img } from '~/core/src/ui/images';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { img } from '~/core/src/ui/pictures/images';
 import { LivePlayerWidget } from '~/core/src/ui/player/live_player_widget';
 import { useStreamPlayer } from '~/core/src/ui/player/stream_player';
-import { Tap } from '~/core/src/ui/tap';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { type Finding, Found } from './found';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
-import { files } from '~/device/files';
-import { PdfView } from '~/device/pdf_view';
+import { PdfView } from '~/device/media/pdf_view';
+import { files } from '~/device/storage/files';
 import { DocumentReader } from './document_reader';
 import { Status } from './found';
 

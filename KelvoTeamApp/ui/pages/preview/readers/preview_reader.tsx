@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
-import { LargePicture } from '~/core/src/ui/picture/picture_pager';
-import { CheWiePlayerWidget } from '~/core/src/ui/player/che_wie_player_widget';
+import { LargePicture } from '~/core/src/ui/pictures/picture_pager';
+import { CheWiePlayerWidget } from '~/KelvoTeamApp/ui/components/player/che_wie_player_widget';
 import { previewOfData } from '../manuscript_preview';
 import { FileReaderWidget } from './file_reader_widget';
 import { Status } from './found';

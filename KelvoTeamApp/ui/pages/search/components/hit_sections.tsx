@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ScrollView, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import type { GlobalSearchResultModel } from '../config/global_search_result_model';
 import { ApprovalSearchItem, ContactSearchHorizonItem, ContentSearchItem, SubscribeSearchItem } from './hit_rows';

@@ -5,7 +5,7 @@ import { ApprovalSearchListModel } from '~/core/src/models/search/approval_searc
 import { MyContentSearchModel } from '~/core/src/models/search/my_content_search_list_model';
 import { SubscribeSearchModel } from '~/core/src/models/search/subscribe_search_list_model';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
-import { preferences } from '~/device/preferences';
+import { preferences } from '~/device/storage/preferences';
 import { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact_info';
 
 class WorkAppListModel extends model('WorkAppListModel', { data: list(AppModel).omitNull }) {}

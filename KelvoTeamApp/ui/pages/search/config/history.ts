@@ -1,4 +1,4 @@
-import { preferences } from '~/device/preferences';
+import { preferences } from '~/device/storage/preferences';
 
 const KEY = 'GLOBAL_SEARCH_HISTORY_TAG';
 

@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { useListEnd } from '~/core/src/ui/list_end';
-import { Page } from '~/core/src/ui/page';
+import { useListEnd } from '~/core/src/ui/lists/list_end';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { Page } from '~/core/src/ui/pages/page';
 
 type Props<Hit> = { title: string; hits: Hit[] | undefined; children: (hit: Hit) => ReactElement };
 

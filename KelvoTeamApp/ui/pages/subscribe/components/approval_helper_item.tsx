@@ -8,7 +8,7 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CardFace } from '~/core/src/ui/approval/approval_card';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { NoticeRow } from '~/core/src/ui/notice_row';
+import { NoticeRow } from '~/core/src/ui/lists/notice_row';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { Pager } from '~/core/src/ui/pager';
+import { Pager } from '~/core/src/ui/pages/pager';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 
 /** Wide pictures to swipe through, with a dot for each. The strip keeps its height without any. */
 export function BannerCarousel({ images }: { images: (string | null)[] }) {

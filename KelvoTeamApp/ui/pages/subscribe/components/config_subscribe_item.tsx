@@ -2,8 +2,8 @@ import { Image, View } from 'react-native';
 import type { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalCard, CardFace } from '~/core/src/ui/approval/approval_card';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { img, imgAt } from '~/core/src/ui/images';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { img, imgAt } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 

@@ -1,8 +1,8 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { ChevronLeftFaIcon } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 
 /** The way back from a page that begins with a picture in place of a bar. */
 export function FloatingBack() {

@@ -7,8 +7,8 @@ import type {
 import { type Call, unanswered } from '~/core/src/networking/base_api';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { formatTime } from '~/core/src/util/date_util';
 
 type HourGroup = { key: string; group: Daily };

@@ -1,4 +1,4 @@
-import { useFeedNews } from '~/core/src/ui/use_feed_news';
+import { useFeedNews } from '~/core/src/ui/lists/use_feed_news';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import {
   EventBusUtil as OfficialAccounts,

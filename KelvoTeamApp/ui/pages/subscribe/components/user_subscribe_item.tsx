@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { NetIconAvatarWidget } from '~/core/src/ui/avatars';
-import { Tap } from '~/core/src/ui/tap';
+import { NetIconAvatarWidget } from '~/core/src/ui/pictures/avatars';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { useMinute } from '~/core/src/ui/use_minute';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { useMinute } from '~/KelvoTeamApp/util/use_minute';
 import { openChannel } from './open_channel';
 import type { Channel } from './use_channels';
 

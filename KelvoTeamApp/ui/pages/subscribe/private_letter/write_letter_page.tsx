@@ -4,9 +4,9 @@ import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { type ImageName, img } from '~/core/src/ui/images';
-import { Page } from '~/core/src/ui/page';
-import { Tap } from '~/core/src/ui/tap';
+import { Page } from '~/core/src/ui/pages/page';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 /** The frame of a letter. Nothing can be written or sent yet. */

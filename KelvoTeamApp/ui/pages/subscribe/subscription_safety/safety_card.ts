@@ -1,6 +1,6 @@
 import type { UpdataLog } from '~/core/src/models/subscribe/safety_helper_model';
 import { S } from '~/core/src/texts/l10n';
-import type { ImageName } from '~/core/src/ui/images';
+import type { ImageName } from '~/core/src/ui/pictures/images';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 
 type Card = {

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { WorkAppAvatar } from '~/core/src/ui/avatars';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { WorkAppAvatar } from '~/core/src/ui/pictures/avatars';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 /** Tiles in rows of four. */

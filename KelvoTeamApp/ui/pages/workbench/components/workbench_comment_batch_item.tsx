@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import type { CommentListModel } from '~/core/src/models/workbench/comment_list_model';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { Highlighted } from '~/core/src/ui/highlighted';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
+import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
 type Props = { comment: CommentListModel; keyword: string; isSelect: boolean; selectClick: () => void };
 

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import type { CommentListModel } from '~/core/src/models/workbench/comment_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { UserAvatarWidget } from '~/core/src/ui/avatars';
-import { Highlighted } from '~/core/src/ui/highlighted';
-import { Tap } from '~/core/src/ui/tap';
+import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
 type Props = { comment: CommentListModel; keyword: string; isExpansion: boolean; onExpansion: () => void };
 

@@ -5,10 +5,10 @@ import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_st
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CircleHeadIcon } from '~/core/src/ui/avatars';
-import { img } from '~/core/src/ui/images';
-import { ProcessStep } from '~/core/src/ui/process/process_step';
-import { colorOf, stepLooks } from '~/core/src/ui/process/step_looks';
+import { ProcessStep } from '~/core/src/ui/approval/process_step';
+import { colorOf, stepLooks } from '~/core/src/ui/approval/step_looks';
+import { CircleHeadIcon } from '~/core/src/ui/pictures/avatars';
+import { img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 import { CheckFindings } from './check_findings';
 import { readCheck } from './check_result';

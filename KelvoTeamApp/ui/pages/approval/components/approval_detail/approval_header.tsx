@@ -3,8 +3,8 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
-import { UserAvatarWidget } from '~/core/src/ui/avatars';
-import { type ImageName, img } from '~/core/src/ui/images';
+import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {

@@ -1,8 +1,8 @@
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
-import { BeingApprovalPage } from '~/core/src/ui/process/being_approval_page';
-import { SponsorApprovalPage } from '~/core/src/ui/process/sponsor_approval_page';
+import { BeingApprovalPage } from '~/core/src/ui/approval/being_approval_page';
+import { SponsorApprovalPage } from '~/core/src/ui/approval/sponsor_approval_page';
 import { AIApprovalPage } from './ai_approval_page';
 import { Card } from './card';
 import type { Approval } from './load_approval';

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { type ImageName, img } from '~/core/src/ui/images';
-import { ZuExpansionTile } from '~/core/src/ui/personal_expansion_tile';
-import { PhotoThumbnails } from '~/core/src/ui/photo_thumbnails';
-import { Tap } from '~/core/src/ui/tap';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/lists/personal_expansion_tile';
+import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/pictures/photo_thumbnails';
 import type { Findings } from './check_result';
 
 /** What the automatic check objects to, in groups that open with a tap. */

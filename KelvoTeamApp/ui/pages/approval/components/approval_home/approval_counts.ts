@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ApprovalCountModel } from '~/core/src/models/approval/datum';
 import { parseObject } from '~/core/src/models/json';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
-import { useInView } from '~/core/src/ui/in_view';
+import { useInView } from '~/core/src/ui/pages/in_view';
 import { destinationQuery, useApprovalDestination } from '~/KelvoTeamApp/provider/approval/approval_destination';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 

@@ -4,11 +4,11 @@ import { Datum, type WaitApprovalModel } from '~/core/src/models/approval/datum'
 import type { Call, Params } from '~/core/src/networking/base_api';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
-import { useInView } from '~/core/src/ui/in_view';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { useAction } from '~/core/src/ui/use_action';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { useInView } from '~/core/src/ui/pages/in_view';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { useAction } from '~/core/src/ui/taps/use_action';
 import { destinationQuery, useApprovalDestination } from '~/KelvoTeamApp/provider/approval/approval_destination';
 import { ApprovalList } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';

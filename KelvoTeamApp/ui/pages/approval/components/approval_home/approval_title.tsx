@@ -3,7 +3,7 @@ import type { Datum } from '~/core/src/models/approval/datum';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { img } from '~/core/src/ui/images';
+import { img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 
 /** What stands before a title, and when. */

@@ -1,5 +1,5 @@
 import { S } from '~/core/src/texts/l10n';
-import { choose } from '~/core/src/ui/choice_sheet';
+import { choose } from '~/core/src/ui/dialogs/choice_sheet';
 import { useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
 
 /** Lets the user choose whether the approval home shows lists, a day or a month. */

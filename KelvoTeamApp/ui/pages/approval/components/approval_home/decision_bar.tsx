@@ -3,7 +3,7 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
-import { type ImageName, img } from '~/core/src/ui/images';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
 
 type Props = {
   /** The kinds of content that are to be decided on. */

@@ -6,17 +6,17 @@ import type { Call } from '~/core/src/networking/base_api';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { TextAvatar } from '~/core/src/ui/avatars';
-import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce } from '~/core/src/ui/read_pages';
-import { SearchAppBar } from '~/core/src/ui/search_app_bar';
-import { useSearchedWord } from '~/core/src/ui/search_tf';
+import { useSearchedWord } from '~/core/src/ui/forms/search_tf';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { atOnce } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { TextAvatar } from '~/core/src/ui/pictures/avatars';
 import { Text } from '~/core/src/ui/text';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
-import { useSelection } from '~/core/src/ui/use_selection';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
+import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
+import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
+import { SearchAppBar } from '~/KelvoTeamApp/ui/components/pages/search_app_bar';
 
 export type Editor = { id: Id | null; alias: string | null };
 type Props = {

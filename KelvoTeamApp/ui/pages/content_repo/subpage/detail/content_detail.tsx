@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { S } from '~/core/src/texts/l10n';
-import { textType } from '~/core/src/ui/content_icons';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { textType } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { ContentDetailOperation } from './content_detail_operation';
 import { DetailPage, NoDetails } from './detail_page';
 import { Facts, writtenFacts } from './facts';

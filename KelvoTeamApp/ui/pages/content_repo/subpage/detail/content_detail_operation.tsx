@@ -4,12 +4,12 @@ import type { Id } from '~/core/src/models/model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { UserAvatarWidget } from '~/core/src/ui/avatars';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce } from '~/core/src/ui/read_pages';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { atOnce } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { Text } from '~/core/src/ui/text';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 
 type Props = { id: Id | null; repositoryId: Id | null; isFolder?: boolean };

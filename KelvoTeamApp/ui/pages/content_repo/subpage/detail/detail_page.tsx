@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { S } from '~/core/src/texts/l10n';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { Page } from '~/core/src/ui/page';
-import { TabPages } from '~/core/src/ui/tab_pages';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { Page } from '~/core/src/ui/pages/page';
+import { TabPages } from '~/core/src/ui/pages/tab_pages';
 
 type Props = { firstTab: string; info: ReactNode; log: ReactNode };
 

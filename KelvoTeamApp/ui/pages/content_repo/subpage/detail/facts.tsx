@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Form } from '~/core/src/ui/form';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 
 type Props = {
   title: string | null;

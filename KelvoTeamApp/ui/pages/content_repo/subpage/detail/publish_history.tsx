@@ -3,9 +3,9 @@ import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FailedLine } from '~/core/src/ui/failed_widget';
+import { FailedLine } from '~/core/src/ui/loading/failed_widget';
+import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Text } from '~/core/src/ui/text';
-import { useReply } from '~/core/src/ui/use_reply';
 import { DetailStatusTag } from '../../components/status_tag';
 import { MoreFacts } from './facts';
 

@@ -4,12 +4,12 @@ import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_f
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { BorderButton } from '~/core/src/ui/buttons';
-import { Input } from '~/core/src/ui/input';
-import { KvyToast } from '~/core/src/ui/overlay';
-import { useGuard } from '~/core/src/ui/use_action';
+import { Input } from '~/core/src/ui/forms/input';
+import { KvyToast } from '~/core/src/ui/pages/overlay';
+import { BorderButton } from '~/core/src/ui/taps/buttons';
+import { useGuard } from '~/core/src/ui/taps/use_action';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
-import { Chips } from '~/KelvoTeamApp/ui/components/chips';
+import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { MoreFacts } from './facts';
 

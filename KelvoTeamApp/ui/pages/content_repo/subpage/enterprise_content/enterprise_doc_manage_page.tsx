@@ -1,4 +1,4 @@
-import { PagedList } from '~/core/src/ui/paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { useMyContentListShowMode } from '~/KelvoTeamApp/provider/content_repo/my_content_list_show_mode';
 import { useSelectedRepoInfoProvider } from '~/KelvoTeamApp/provider/content_repo/selected_repo_info_provider';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';

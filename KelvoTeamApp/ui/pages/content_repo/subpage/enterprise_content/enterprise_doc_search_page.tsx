@@ -1,9 +1,9 @@
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { inPagesOf } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { inPagesOf } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { SearchFrame } from '~/KelvoTeamApp/ui/components/search_frame';
+import { SearchFrame } from '~/KelvoTeamApp/ui/components/pages/search_frame';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { LibraryItem } from '../../components/library_item';
 import { type Content, isFile, keyOfContent } from './use_contents';

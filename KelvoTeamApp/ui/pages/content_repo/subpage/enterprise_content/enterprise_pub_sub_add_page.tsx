@@ -1,7 +1,7 @@
 import { S } from '~/core/src/texts/l10n';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { Page } from '~/core/src/ui/page';
-import { PagedList } from '~/core/src/ui/paged_list';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { Page } from '~/core/src/ui/pages/page';
 import { useSelectedRepoInfoProvider } from '~/KelvoTeamApp/provider/content_repo/selected_repo_info_provider';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { CategoryTile } from '../../components/enterprise_tile';

@@ -4,9 +4,9 @@ import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categ
 import { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
-import { FailedLine } from '~/core/src/ui/failed_widget';
-import { atOnce, inPagesOf } from '~/core/src/ui/read_pages';
-import { usePagedList } from '~/core/src/ui/use_paged_list';
+import { atOnce, inPagesOf } from '~/core/src/ui/lists/read_pages';
+import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { FailedLine } from '~/core/src/ui/loading/failed_widget';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
 export type Content = EdmCategory | EdmFile;

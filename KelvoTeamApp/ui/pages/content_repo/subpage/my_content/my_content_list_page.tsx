@@ -1,6 +1,6 @@
 import { type Data, keyOfItem } from '~/core/src/models/content/my_file_list_model';
-import { inPagesOf } from '~/core/src/ui/read_pages';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { inPagesOf } from '~/core/src/ui/lists/read_pages';
+import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { type Bands, ContentList, type Item } from '../../components/content_list';
 import { type FileTab, fileSources } from '../../config/my_content_tab_enum';

@@ -1,4 +1,4 @@
-import { Page } from '~/core/src/ui/page';
+import { Page } from '~/core/src/ui/pages/page';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { ContentList } from '../../components/content_list';
 import { ListOrCards } from '../../components/list_or_cards';

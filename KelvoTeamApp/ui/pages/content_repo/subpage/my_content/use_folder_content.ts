@@ -2,8 +2,8 @@ import { keyOfItem, type MyFileListModel } from '~/core/src/models/content/my_fi
 import type { Id } from '~/core/src/models/model';
 import type { Params } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
-import { atOnce, type Source } from '~/core/src/ui/read_pages';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { atOnce, type Source } from '~/core/src/ui/lists/read_pages';
+import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Item } from '../../components/content_list';
 

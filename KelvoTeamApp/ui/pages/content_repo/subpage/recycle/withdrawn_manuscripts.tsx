@@ -5,17 +5,17 @@ import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_cont
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
-import { choose } from '~/core/src/ui/choice_sheet';
-import { ItemPicture } from '~/core/src/ui/content_icons';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { FailedWidget } from '~/core/src/ui/failed_widget';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/overlay';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { inPagesOf } from '~/core/src/ui/read_pages';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { choose } from '~/core/src/ui/dialogs/choice_sheet';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { inPagesOf } from '~/core/src/ui/lists/read_pages';
+import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
+import { ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ContentTile, lastChange } from '../../components/content_tile';
 

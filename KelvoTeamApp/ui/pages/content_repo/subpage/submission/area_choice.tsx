@@ -3,9 +3,9 @@ import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { Tap } from '~/core/src/ui/tap';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 type Props = { areas: SelectArea[]; chosen: SelectArea | undefined; onArea: (area: SelectArea) => unknown };

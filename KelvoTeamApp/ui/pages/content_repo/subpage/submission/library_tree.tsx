@@ -5,13 +5,13 @@ import type { Id } from '~/core/src/models/model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CircleCheckbox } from '~/core/src/ui/circle_checkbox';
-import { KvyToast } from '~/core/src/ui/overlay';
-import { PagedList } from '~/core/src/ui/paged_list';
-import { atOnce } from '~/core/src/ui/read_pages';
-import { Tap } from '~/core/src/ui/tap';
+import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { atOnce } from '~/core/src/ui/lists/read_pages';
+import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { KvyToast } from '~/core/src/ui/pages/overlay';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { sayRefused, usePagedList } from '~/core/src/ui/use_paged_list';
+import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
 
 type Ticks = { ticked: Id[]; onTick: (id: Id) => void };
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ImageName } from '~/core/src/ui/images';
-import { MyExpansionPanel } from '~/core/src/ui/my_expansion_panel';
+import type { ImageName } from '~/core/src/ui/pictures/images';
+import { MyExpansionPanel } from '~/KelvoTeamApp/ui/components/lists/my_expansion_panel';
 import { EnterPriseTile } from '../../components/enterprise_tile';
 
 type Props = {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Page } from '~/core/src/ui/page';
-import { Tap } from '~/core/src/ui/tap';
+import { Page } from '~/core/src/ui/pages/page';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 

@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { Keyboard, type TextInput, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { AboveKeyboard } from '~/core/src/ui/above_keyboard';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { Ground } from '~/core/src/ui/ground';
-import { closeKeyboardOf } from '~/device/keyboard';
+import { AboveKeyboard } from '~/core/src/ui/pages/above_keyboard';
+import { closeKeyboardOf } from '~/device/screen/keyboard';
+import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import { EditorView } from '../../editor/editor_view';
 import { useEditor } from '../../editor/use_editor';
 import { DocField, useDocTitle } from './doc_line';

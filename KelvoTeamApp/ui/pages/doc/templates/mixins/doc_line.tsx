@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { useReveal } from '~/core/src/ui/form';
-import { Input } from '~/core/src/ui/input';
+import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
+import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
 
 export type DocLine = ReturnType<typeof useDocLine>;
 

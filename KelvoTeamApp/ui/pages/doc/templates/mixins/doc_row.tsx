@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { DocField } from './doc_line';
 
 type Props = ComponentProps<typeof DocField> & { title: string; isRequired?: boolean };

@@ -3,10 +3,10 @@ import { DocData } from '~/core/src/models/content/doc_data';
 import { parseObject } from '~/core/src/models/json';
 import type { Params } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
-import { EmptyWidget } from '~/core/src/ui/empty_widget';
-import { NoAnswer } from '~/core/src/ui/no_answer';
-import { Page } from '~/core/src/ui/page';
-import { useReply } from '~/core/src/ui/use_reply';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { NoAnswer } from '~/core/src/ui/loading/no_answer';
+import { useReply } from '~/core/src/ui/loading/use_reply';
+import { Page } from '~/core/src/ui/pages/page';
 
 /** What a template begins with; it hands both on to `DocTemplate`. */
 export type Handed = {

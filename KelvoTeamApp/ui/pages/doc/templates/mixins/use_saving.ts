@@ -5,7 +5,7 @@ import { writeJson } from '~/core/src/models/json';
 import type { JsonObject } from '~/core/src/models/model';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Editor } from '../../editor/use_editor';
 import { checkLines, type DocLine } from './doc_line';

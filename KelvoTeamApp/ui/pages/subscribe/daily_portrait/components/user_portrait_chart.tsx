@@ -3,7 +3,7 @@ import { writeJson } from '~/core/src/models/json';
 import type { DailyChannelStats } from '~/core/src/models/subscribe/daily_portrait';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { series, shareOf, statsOf } from './channel_stats';

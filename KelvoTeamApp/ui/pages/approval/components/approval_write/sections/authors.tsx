@@ -2,11 +2,11 @@ import type { RefObject } from 'react';
 import type { TextInput } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Ground } from '~/core/src/ui/ground';
-import { Input } from '~/core/src/ui/input';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { Chips } from '~/KelvoTeamApp/ui/components/chips';
-import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
+import { Input } from '~/core/src/ui/forms/input';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
+import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
+import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import { takeAuthor } from '../settings';
 import { useChange, useSetting } from '../settings_form';
 

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import type { EmojiGroupModel } from '~/core/src/models/doc/emoji_group';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import { Text } from '~/core/src/ui/text';
-import { RadioOption } from '~/KelvoTeamApp/ui/components/radio_options';
-import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import { RadioOption } from '~/KelvoTeamApp/ui/components/forms/radio_options';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { useChange, useSetting } from '../settings_form';
 
 export function Comments() {

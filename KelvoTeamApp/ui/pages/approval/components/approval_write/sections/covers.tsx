@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
-import { RadioOptions } from '~/KelvoTeamApp/ui/components/radio_options';
-import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
+import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { type CoverStyle, noPictures, pictureOf, styleOf } from '../cover';
 import { useChange, useSetting } from '../settings_form';
 import { PictureSlot } from './picture_slot';

@@ -3,13 +3,13 @@ import { Keyboard, View } from 'react-native';
 import { writeJson } from '~/core/src/models/json';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Ground } from '~/core/src/ui/ground';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { Chips } from '~/KelvoTeamApp/ui/components/chips';
-import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
+import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import type { Editor } from '../editor_selector';
 import { useChange, useSetting } from '../settings_form';
 

@@ -1,7 +1,7 @@
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/overlay';
-import { ChipsField } from '~/KelvoTeamApp/ui/components/chips';
-import { Section } from '~/KelvoTeamApp/ui/components/form_rows';
+import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
+import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { useChange, useSetting } from '../settings_form';
 
 /** What the piece is found by. */

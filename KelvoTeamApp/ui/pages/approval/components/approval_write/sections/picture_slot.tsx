@@ -1,8 +1,8 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CustomNetworkImage } from '~/core/src/ui/custom_network_image';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
 type Props = {

@@ -3,12 +3,12 @@ import type { JsonObject } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { img } from '~/core/src/ui/images';
-import { Tap } from '~/core/src/ui/tap';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
-import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { useChange, useSetting } from '../settings_form';
 
 /** The manuscripts that the platform has linked to this one. They can only be kept or taken out. */

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type TextInput, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { useReveal } from '~/core/src/ui/form';
-import { Ground } from '~/core/src/ui/ground';
-import { Input } from '~/core/src/ui/input';
+import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
-import { FieldTitle } from '~/KelvoTeamApp/ui/components/form_rows';
+import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
+import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import type { TextName } from '../settings';
 import { useChange, useFormState, useSetting } from '../settings_form';
 

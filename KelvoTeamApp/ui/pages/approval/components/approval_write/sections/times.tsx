@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { FaIconWidget } from '~/core/src/ui/icon';
-import { Tap } from '~/core/src/ui/tap';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { chooseTime } from '~/KelvoTeamApp/ui/components/date_picker/choose_time';
-import { SwitchRow } from '~/KelvoTeamApp/ui/components/switch_row';
+import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { isTime } from '../settings';
 import { useChange, useSetting } from '../settings_form';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/tap';
+import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { dayIndex } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
 import { type Count, openApprovals } from '../../mixins/calendar_mixin';

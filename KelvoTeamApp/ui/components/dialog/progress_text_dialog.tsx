@@ -1,0 +1,35 @@
+import { ScrollView } from 'react-native';
+import { createStore, type StoreApi, useStore } from 'zustand';
+import { openDialog } from '~/core/src/router/router';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Text } from '~/core/src/ui/text';
+
+export const ProgressTextDialog = {
+  /** Says how a long work goes on. Only `dismiss` closes it: the user can neither leave it nor tap beside it. */
+  show(text: string) {
+    const shown = createStore(() => text);
+    const { close } = openDialog(<Progress shown={shown} />);
+    return { changeText: (next: string): void => shown.setState(next, true), dismiss: close };
+  },
+};
+
+function Progress({ shown }: { shown: StoreApi<string> }) {
+  const s = useStyles();
+  const text = useStore(shown);
+  return (
+    <Dialog barrierDismissible={false} barrierColor="transparent">
+      <ScrollView style={s.box} contentContainerStyle={s.inside}>
+        <Text accessibilityLiveRegion="polite" style={s.text}>
+          {text}
+        </Text>
+      </ScrollView>
+    </Dialog>
+  );
+}
+
+const useStyles = makeStyles(({ px, isDarkMode }) => ({
+  box: { flexGrow: 0, width: px(200), borderRadius: px(10), backgroundColor: isDarkMode ? '#404145E6' : '#000000B3' },
+  inside: { paddingVertical: px(30), paddingHorizontal: px(10) },
+  text: { color: '#FFFFFF', fontSize: px(18), textAlign: 'center' },
+}));

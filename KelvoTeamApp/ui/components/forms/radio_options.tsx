@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { Text } from '~/core/src/ui/text';
+
+type Option<T> = { value: T; label: string };
+type Props<T> = {
+  /** What is chosen here, for screen readers. */
+  label: string;
+  options: readonly Option<T>[];
+  /** None is marked when it is no option's value. */
+  value: T;
+  onChange: (value: T) => void;
+  /** In so many columns; without it, side by side as far as there is room. */
+  columns?: number;
+};
+
+/** A few things of which one holds. */
+export function RadioOptions<T>({ label, options, value, onChange, columns }: Props<T>) {
+  const s = useStyles();
+  return (
+    <View role="radiogroup" aria-label={label} style={[s.options, columns ? null : s.free]}>
+      {options.map((option) => (
+        <View key={option.label} style={columns ? { width: `${100 / columns}%` } : null}>
+          <RadioOption label={option.label} isChosen={option.value === value} onChoose={() => onChange(option.value)} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type OptionProps = { label: string; isChosen: boolean; onChoose: () => void };
+
+export function RadioOption({ label, isChosen, onChoose }: OptionProps) {
+  const s = useStyles();
+  return (
+    <Tap role="radio" aria-checked={isChosen} onPress={onChoose} style={s.option}>
+      <View style={[s.ring, isChosen && s.chosen]}>{isChosen ? <View style={s.dot} /> : null}</View>
+      <Text style={s.label}>{label}</Text>
+    </Tap>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  options: { flexDirection: 'row', flexWrap: 'wrap' },
+  free: { columnGap: px(14) },
+  option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6) },
+  ring: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 2,
+    borderColor: colors.quiet,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  chosen: { borderColor: colors.secondaryVariant },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.secondaryVariant },
+  label: { ...text.bodyText2, flexShrink: 1 },
+}));

@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+
+/** Follows `isOpen` from 0 to 1 and back; `isMoving` until it has arrived. */
+function useFold(isOpen: boolean) {
+  const [part] = useState(() => new Animated.Value(Number(isOpen)));
+  const [arrived, setArrived] = useState(isOpen);
+  useEffect(() => {
+    const move = Animated.timing(part, {
+      toValue: Number(isOpen),
+      duration: 200,
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: false,
+    });
+    move.start(({ finished }) => finished && setArrived(isOpen));
+    return () => move.stop();
+  }, [part, isOpen]);
+  return { part, isMoving: arrived !== isOpen };
+}
+
+/** Grows to its content's height and shrinks to nothing. What is closed isn't built. */
+export function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const { part, isMoving } = useFold(isOpen);
+  const [height, setHeight] = useState(0);
+  if (!isOpen && !isMoving) return null;
+  return (
+    <Animated.View style={isMoving && [styles.moving, { height: Animated.multiply(part, height) }]}>
+      <View style={isMoving && styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+/** Points down at something closed, and up at something open. */
+export function FoldMark({ isOpen, size = 14 }: { isOpen: boolean; size?: number }) {
+  const { part } = useFold(isOpen);
+  const rotate = part.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  return (
+    <Animated.View style={{ transform: [{ rotate }] }}>
+      <FaIconWidget icon="chevronDown" size={size} color="#979797" />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  moving: { overflow: 'hidden' },
+  content: { position: 'absolute', left: 0, right: 0, top: 0 },
+});

@@ -1,0 +1,30 @@
+import type { TextProps } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Text } from '~/core/src/ui/text';
+
+type Props = Omit<TextProps, 'children'> & { text: string | null; keyword: string };
+
+const SPECIAL = /[.*+?^${}()|[\]\\]/g;
+
+/** A text in which every occurrence of a keyword stands out, in capitals or not. */
+export function Highlighted({ text, keyword, ...rest }: Props) {
+  const s = useStyles();
+  // Between the parts of a text stand the words that part it.
+  const parts = keyword ? (text ?? '').split(new RegExp(`(${keyword.replace(SPECIAL, '\\$&')})`, 'gi')) : [text];
+  return (
+    <Text {...rest}>
+      {parts.map((part, at) =>
+        at % 2 === 0 ? (
+          part
+        ) : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place.
+          <Text key={at} style={[rest.style, s.found]}>
+            {part}
+          </Text>
+        ),
+      )}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles(() => ({ found: { color: '#FFA300' } }));

@@ -1,0 +1,63 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { Text } from '~/core/src/ui/text';
+import { Fold, FoldMark } from './fold';
+
+type Props = {
+  /** Takes the place of the two texts. */
+  title?: ReactNode;
+  leftText?: string;
+  rightText?: string;
+  children: ReactNode;
+  /** Whether a line stands below the tile. */
+  dividerDisplayTime: 'always' | 'never';
+};
+
+/** A header that opens and closes what is below it. */
+export function ZuExpansionTile({ title, leftText, rightText, children, dividerDisplayTime }: Props) {
+  const s = useStyles();
+  const [isExpanded, setExpanded] = useState(false);
+  return (
+    <View style={[s.tile, dividerDisplayTime === 'always' && s.line]}>
+      <Tap
+        aria-expanded={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+        style={title === undefined ? s.compact : s.header}
+      >
+        <View style={s.title}>
+          {title ?? (
+            <Text numberOfLines={1} style={s.left}>
+              {leftText}
+            </Text>
+          )}
+        </View>
+        {title === undefined && (
+          <Text numberOfLines={1} style={s.right}>
+            {rightText}
+          </Text>
+        )}
+        <FoldMark isOpen={isExpanded} />
+      </Tap>
+      <Fold isOpen={isExpanded}>{children}</Fold>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, isDarkMode, text }) => ({
+  tile: { borderBottomWidth: 1, borderColor: 'transparent' },
+  line: { borderColor: isDarkMode ? '#363636' : '#F8F8F8' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 8 },
+  compact: {
+    minHeight: px(40),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px(14),
+    paddingLeft: px(10),
+    paddingRight: px(15),
+  },
+  title: { flex: 1 },
+  left: text.headline4,
+  right: { ...text.headline4, color: '#A7ABAF', fontWeight: '700' },
+}));

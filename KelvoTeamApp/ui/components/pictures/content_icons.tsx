@@ -1,0 +1,72 @@
+import { Image } from 'react-native';
+import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
+import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { useLook } from '~/core/src/theme/look';
+import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
+
+type Kind = { catalog: string; label: string; icon: ImageName; card: ImageName };
+
+/** What a repository holds: its name, its sign in a list and the picture on its card. */
+const kinds: Kind[] = [
+  { catalog: 'doc', label: '文稿', icon: 'content_repo/series_atlas.png', card: 'content_repo/big_draf.png' },
+  { catalog: 'image', label: '图片', icon: 'content_repo/tupian.png', card: 'content_repo/big_image.png' },
+  { catalog: 'video', label: '视频', icon: 'content_repo/shipin.png', card: 'content_repo/big_video.png' },
+  { catalog: 'audio', label: '音频', icon: 'content_repo/yinpin.png', card: 'content_repo/big_music.png' },
+  { catalog: 'pdf', label: '文档', icon: 'content_repo/pdf.png', card: 'content_repo/big_pdf.png' },
+  { catalog: 'officedoc', label: '文档', icon: 'content_repo/word.png', card: 'content_repo/big_word.png' },
+  { catalog: 'officeexcel', label: '文档', icon: 'content_repo/excel.png', card: 'content_repo/big_excel.png' },
+  { catalog: 'officeppt', label: '文档', icon: 'content_repo/ppt.png', card: 'content_repo/big_ppt.png' },
+  { catalog: 'folder', label: '目录', icon: 'content_repo/wenjianjia.png', card: 'content_repo/big_folder.png' },
+];
+const other: Kind = { catalog: '', label: '其他', icon: 'content_repo/other.png', card: 'content_repo/big_other.png' };
+
+const kindOf = (catalog: string | null) => kinds.find((kind) => kind.catalog === catalog) ?? other;
+
+/** The kind of an item in a word. */
+export const textType = ({ catalog }: Pick<Data, 'catalog'>): string => kindOf(catalog).label;
+
+/** The template of a manuscript: its picture, and its sign where it stands in a publish list. */
+const templates: { series: string[]; picture: ImageName; sign: IconName; color: string }[] = [
+  { series: ['atlas'], picture: 'content_repo/series_imagetext.png', sign: 'description', color: '#3F77E6' },
+  { series: ['imagetext'], picture: 'content_repo/series_atlas.png', sign: 'image', color: '#FAAD14' },
+  { series: ['video'], picture: 'content_repo/series_video.png', sign: 'video', color: '#FF5722' },
+  { series: ['svideo'], picture: 'content_repo/series_svideo.png', sign: 'video', color: '#FF5722' },
+  { series: ['link', 'booklink'], picture: 'content_repo/series_link.png', sign: 'link', color: '#3F77E6' },
+  { series: ['h5'], picture: 'content_repo/series_h5.png', sign: 'web', color: '#3F77E6' },
+];
+const plain = { picture: 'content_repo/series_atlas.png', sign: 'description', color: '#3F77E6' } as const;
+
+const templateOf = (series: string | null | undefined) =>
+  templates.find((one) => one.series.includes(series ?? '')) ?? plain;
+
+/** A sign that takes the same room as all others, so that what follows it stands in line. */
+function Sign({ image, size }: { image: ImageName; size: number }) {
+  const { px } = useLook();
+  return <Image source={img(image)} style={{ width: px(size), height: px(size), margin: px(20 - size) / 2 }} />;
+}
+
+/** The sign of a manuscript, by its template. */
+export function SeriesIcon({ series }: { series?: string | null }) {
+  return <Sign image={templateOf(series).picture} size={18} />;
+}
+
+/** The sign of an item in a row: `<ItemIcon {...item} />`, or `<ItemIcon catalog="folder" />`. */
+export function ItemIcon({ catalog, series }: Pick<Data, 'catalog'> & { series?: string | null }) {
+  if (catalog === 'doc') return <SeriesIcon series={series} />;
+  return <Sign image={kindOf(catalog).icon} size={catalog === 'video' ? 17 : 20} />;
+}
+
+/** The picture that fills an item's card. */
+export function ItemPicture({ catalog }: Pick<Data, 'catalog'>) {
+  return <Image source={img(kindOf(catalog).card)} resizeMode="cover" style={filled} />;
+}
+
+/** The sign of an entry in a publish list, grey while the entry is hidden. */
+export function EntryIcon({ entry }: { entry: EpmAreas }) {
+  const { colors } = useLook();
+  const { sign, color } = templateOf(entry.series);
+  return <FaIconWidget icon={sign} size={20} color={entry.isHidden ? colors.faint : color} />;
+}
+
+const filled = { width: '100%', height: '100%' } as const;

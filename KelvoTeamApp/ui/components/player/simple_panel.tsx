@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Standstill } from '~/core/src/ui/player/standstill';
+import { type StreamPlayer, usePlayer } from '~/core/src/ui/player/stream_player';
+import { Tap } from '~/core/src/ui/taps/tap';
+
+/** Starts and pauses, in the middle of the video. */
+export function SimplePanel({ player, url }: { player: StreamPlayer; url: string }) {
+  const s = useStyles();
+  const state = usePlayer(player, (value) => value.state);
+  if (state === 'error') return <Standstill player={player} url={url} />;
+  const isPlaying = state === 'started';
+  return (
+    <View style={s.panel}>
+      <Tap label={isPlaying ? '暂停' : '播放'} style={s.button} onPress={isPlaying ? player.pause : player.start}>
+        <FaIconWidget icon={isPlaying ? 'pause' : 'play'} size={20} color="#FFFFFF" />
+      </Tap>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px }) => ({
+  panel: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: px(48),
+    height: px(48),
+    borderRadius: px(24),
+    backgroundColor: '#0000004D',
+  },
+}));

@@ -1,0 +1,110 @@
+import { Image, View } from 'react-native';
+import { ApprovalState } from '~/core/src/models/approval/approval_codes';
+import type { ProcessIndex, UsersStatus } from '~/core/src/models/approval/approval_detail_status';
+import { showDialog } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { MsgDialog } from '~/core/src/ui/dialogs/msg_dialog';
+import { CircleHeadIcon, UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { img } from '~/core/src/ui/pictures/images';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { Text } from '~/core/src/ui/text';
+import { ProcessStep } from './process_step';
+import { colorOf, stepLooks } from './step_looks';
+
+type Props = {
+  processIndex: ProcessIndex;
+  /** How the whole step stands. */
+  state: number | null | undefined;
+  time: string | undefined;
+  /** Shown below the step, and whole after a tap. */
+  message: string | null | undefined;
+  isLast: boolean;
+  /** Says whether all must agree even before the step has begun. */
+  showsRule?: boolean;
+};
+
+/** A step that people decide: one of them, or several together. */
+export function BeingApprovalPage({ processIndex, state, time, message, isLast, showsRule = true }: Props) {
+  const s = useStyles();
+  const { isDarkMode } = useLook();
+  const approvers = processIndex.usersStatus ?? [];
+  const [first] = approvers;
+  const isSingle = approvers.length === 1;
+  const look = stepLooks[state ?? 0];
+  return (
+    <ProcessStep
+      head={
+        isSingle ? (
+          <UserAvatarWidget url={first?.userInfo.userAvatar} size={42} />
+        ) : (
+          <CircleHeadIcon size={42} color="#3375FE">
+            <FaIconWidget icon="people" size={20} color="#FFFFFF" />
+          </CircleHeadIcon>
+        )
+      }
+      badge={look?.badge}
+      title={isSingle ? first?.userInfo.userAlias : S.approval}
+      time={time}
+      state={
+        look || showsRule ? (
+          <Text style={[s.state, colorOf(look, isDarkMode)]}>
+            {look?.text()}
+            <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
+          </Text>
+        ) : null
+      }
+      way={isLast ? undefined : state === ApprovalState.passed ? 'taken' : 'ahead'}
+    >
+      {message ? (
+        <Tap style={s.message} onPress={() => showDialog(<MsgDialog message={message} />)}>
+          <Text style={s.messageText} numberOfLines={99}>
+            {message}
+          </Text>
+        </Tap>
+      ) : null}
+      {isSingle ? null : <Approvers approvers={approvers} />}
+    </ProcessStep>
+  );
+}
+
+/** Everybody who takes part in a step, six in a row, each with their own decision. */
+function Approvers({ approvers }: { approvers: UsersStatus[] }) {
+  const s = useStyles();
+  return (
+    <View style={s.approvers}>
+      {approvers.map(({ userId, userInfo, status }) => {
+        const look = stepLooks[status ?? 0];
+        return (
+          <View key={userId} style={s.approver}>
+            <View>
+              <UserAvatarWidget url={userInfo.userAvatar} size={24} />
+              {look ? <Image source={img(look.badge)} style={s.badge} aria-label={look.text()} /> : null}
+            </View>
+            <Text style={s.alias} numberOfLines={1}>
+              {userInfo.userAlias}
+            </Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+  state: text.caption,
+  rule: { ...text.caption, color: colors.quiet },
+  message: {
+    paddingHorizontal: px(10),
+    paddingVertical: px(8),
+    borderRadius: px(4),
+    backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
+  },
+  messageText: { ...text.caption, lineHeight: px(20) },
+  approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
+  approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
+  badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },
+  alias: text.caption4,
+}));

@@ -1,0 +1,55 @@
+import { ScrollView } from 'react-native';
+import { showDialog, useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { Text } from '~/core/src/ui/text';
+import { BottomSheet } from './bottom_sheet';
+
+type Props<T> = {
+  choices: readonly { value: T; label: string }[];
+  /** The value that holds now, marked. */
+  chosen: T | null | undefined;
+};
+
+/** Offers a few things in a sheet and gives the chosen one; undefined when the user turns away. */
+export const choose = <T,>(offer: Props<T>): Promise<T | undefined> => showDialog<T>(<ChoiceSheet {...offer} />);
+
+/** For choices that may still change while it is open; `choose` opens all others. */
+export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
+  const s = useStyles();
+  const close = useClose();
+  return (
+    <BottomSheet>
+      <ScrollView contentContainerStyle={s.choices}>
+        {choices.length === 0 ? <Text style={s.none}>{S.noContent}</Text> : null}
+        {choices.map(({ value, label }, at) => {
+          const isChosen = value === chosen;
+          return (
+            <Tap
+              // biome-ignore lint/suspicious/noArrayIndexKey: two may have one name, and a name can change with a count.
+              key={at}
+              role="radio"
+              aria-checked={isChosen}
+              style={[s.choice, isChosen && s.chosen]}
+              onPress={() => close(value)}
+            >
+              <FaIconWidget icon="check" size={14} color={isChosen ? s.chosenLabel.color : 'transparent'} />
+              <Text style={[s.label, isChosen && s.chosenLabel]}>{label}</Text>
+            </Tap>
+          );
+        })}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  choices: { paddingVertical: px(10), paddingRight: px(8) },
+  choice: { minHeight: px(48), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingLeft: px(24) },
+  chosen: { backgroundColor: '#3375FE19', borderTopRightRadius: px(50), borderBottomRightRadius: px(50) },
+  label: { ...text.bodyText1, color: colors.onSurface },
+  chosenLabel: { color: colors.secondaryVariant },
+  none: { ...text.caption, padding: px(20), textAlign: 'center', color: colors.itemSubTitleColor },
+}));

@@ -1,0 +1,64 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, Image, Platform, View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { glide } from '~/core/src/ui/motion/glide';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
+import { Text } from '~/core/src/ui/text';
+
+type Props = {
+  /** While it is not known yet whether there is anything, a sign turns instead. */
+  isLoading?: boolean;
+  image?: ImageName;
+  /** Stands in place of "暂无内容". */
+  text?: ReactNode;
+  /** Design pixels above the picture. */
+  top?: number;
+};
+
+/** What a page shows in place of a list. */
+export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', text, top = 187 }: Props) {
+  const s = useStyles();
+  const { px } = useLook();
+  if (isLoading) return <Loading />;
+  return (
+    <View style={[s.empty, { paddingTop: px(top) }]}>
+      <Image source={img(image)} style={s.picture} resizeMode="contain" />
+      {typeof text === 'object' ? text : <Text style={s.text}>{text ?? S.noContent}</Text>}
+    </View>
+  );
+}
+
+/** A sign that turns. What comes quickly comes without it. */
+function Loading() {
+  const s = useStyles();
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (Platform.OS === 'web') return;
+    const coming = Animated.sequence([Animated.delay(300), glide(opacity, 1, 150)]);
+    coming.start();
+    return () => coming.stop();
+  }, [opacity]);
+  return (
+    <Animated.View style={[s.loading, Platform.OS === 'web' ? browserOnly : { opacity }]}>
+      <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
+    </Animated.View>
+  );
+}
+
+/** Goes on while a browser is busy with what is to come. */
+const browserOnly = {
+  animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDelay: '300ms',
+  animationDuration: '150ms',
+  animationFillMode: 'both',
+} as object;
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  loading: { flexGrow: 1, minHeight: px(300), alignItems: 'center', justifyContent: 'center' },
+  indicator: { color: colors.secondaryVariant },
+  empty: { alignItems: 'center', gap: px(25) },
+  picture: { width: px(170), height: px(125) },
+  text: { ...text.bodyText3, color: colors.itemSubTitleColor },
+}));

@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { BorderButton } from '~/core/src/ui/taps/buttons';
+import { Text } from '~/core/src/ui/text';
+import { EmptyWidget } from './empty_widget';
+
+type Props = {
+  /** What 重试 does. */
+  onRetry: () => unknown;
+  title?: string;
+  text?: string;
+  /** What 返回 does; without it there is none. */
+  onLeave?: (() => void) | undefined;
+  /** Design pixels above the picture. */
+  top?: number;
+};
+
+/** Stands in place of what did not load, a page or a part of one, and asks for it again. */
+export function FailedWidget({ onRetry, title, text = '加载失败', onLeave, top }: Props) {
+  const s = useStyles();
+  return (
+    <EmptyWidget
+      image="home/empty_data_nonet.png"
+      top={top}
+      text={
+        <View role="alert" style={s.column}>
+          {title ? <Text style={s.title}>{title}</Text> : null}
+          <Text style={s.text}>{text}</Text>
+          <View style={s.ways}>
+            {onLeave ? <BorderButton text="返回" width={112} onPressed={onLeave} /> : null}
+            <BorderButton text="重试" width={112} onPressed={onRetry} />
+          </View>
+        </View>
+      }
+    />
+  );
+}
+
+/** The same in one line, for a small part. */
+export function FailedLine({ onRetry, text = '加载失败' }: Pick<Props, 'onRetry' | 'text'>) {
+  const s = useStyles();
+  return (
+    <View role="alert" style={s.line}>
+      <Text style={s.text}>{text}</Text>
+      <BorderButton text="重试" width={64} height={28} fontSize={13} onPressed={onRetry} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  column: { alignItems: 'center', gap: px(8), paddingHorizontal: px(24) },
+  title: { ...text.headline1, fontWeight: '600' },
+  text: { ...text.bodyText3, color: colors.itemSubTitleColor, textAlign: 'center' },
+  ways: { flexDirection: 'row', gap: px(12), marginTop: px(12) },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px(12), padding: px(8) },
+}));

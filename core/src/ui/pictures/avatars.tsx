@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Image, View, type ViewStyle } from 'react-native';
+import type { AppModel } from '~/core/src/models/workbench/app_list_model';
+import { useLook } from '~/core/src/theme/look';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Text } from '~/core/src/ui/text';
+import { firstCharacters } from '~/core/src/util/characters';
+import { imgAt } from './images';
+import { NetworkPicture } from './network_picture';
+
+/** Sizes in design pixels. */
+type Picture = { url: string | null | undefined; size: number };
+
+/** A person's picture in a thin grey ring. */
+export function UserAvatarWidget(picture: Picture) {
+  const s = useStyles();
+  return <AvatarPicture {...picture} look={s.ring} />;
+}
+
+/** A sender's picture, without a ring. */
+export const NetIconAvatarWidget = (picture: Picture) => <AvatarPicture {...picture} />;
+
+function AvatarPicture({ url, size, look }: Picture & { look?: ViewStyle }) {
+  const s = useStyles();
+  // The server writes "null" behind the path when a person has no picture.
+  const known = url?.endsWith('null') ? null : url;
+  return (
+    <Disc size={size} look={look}>
+      <NetworkPicture url={known} placeholder="home/default_avatar.png" style={s.picture} />
+    </Disc>
+  );
+}
+
+/** The first two characters of a name. */
+export function TextAvatar({ size, name, fontSize = 13 }: { size: number; name: string; fontSize?: number }) {
+  const s = useStyles();
+  const { px } = useLook();
+  return (
+    <Disc size={size} look={s.blue}>
+      <Text numberOfLines={1} style={[s.name, { fontSize: px(fontSize) }]}>
+        {firstCharacters(name, 2)}
+      </Text>
+    </Disc>
+  );
+}
+
+/** The picture of an app of the workbench. */
+export function WorkAppAvatar({ app, size }: { app: AppModel; size: number }) {
+  const { px } = useLook();
+  return <Image source={imgAt(app.imagePath ?? '')} style={{ width: px(size), height: px(size) }} />;
+}
+
+/** Any mark on a coloured disc. */
+export const CircleHeadIcon = ({ size, color, children }: { size: number; color: string; children: ReactNode }) => (
+  <Disc size={size} look={{ backgroundColor: color }}>
+    {children}
+  </Disc>
+);
+
+function Disc({ size, look, children }: { size: number; look?: ViewStyle; children: ReactNode }) {
+  const s = useStyles();
+  const { px } = useLook();
+  return (
+    <View style={[s.disc, { width: px(size), height: px(size), borderRadius: px(size) / 2 }, look]}>{children}</View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  ring: { borderWidth: 1, borderColor: '#E6E6E6' },
+  blue: { backgroundColor: colors.filled },
+  name: { color: '#FFFFFF' },
+  picture: { width: '100%', height: '100%' },
+}));

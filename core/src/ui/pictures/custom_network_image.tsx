@@ -1,0 +1,59 @@
+import type { ImageContentFit } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { useLook } from '~/core/src/theme/look';
+import { UlvImageCacheManager } from '~/device/media/pictures';
+import type { ImageName } from './images';
+import { NetworkPicture } from './network_picture';
+
+type Props = {
+  url: string | null | undefined;
+  fit?: ImageContentFit;
+  /** In design pixels. Without them the picture fills its place; without a height it is as high as its shape makes it. */
+  width?: number;
+  height?: number;
+  radius?: number;
+  placeholder?: ImageName;
+};
+
+/** The shape of the picture that shows until the real one has come. */
+const ACROSS = 3 / 2;
+
+/** A picture from the platform's servers, kept on the phone. */
+export function CustomNetworkImage({ url, fit = 'cover', width, height, radius = 0, placeholder }: Props) {
+  const { px } = useLook();
+  const [address, forget] = usePicture(url);
+  const [shape, setShape] = useState(ACROSS);
+  const isShaped = width !== undefined && height === undefined;
+  return (
+    <NetworkPicture
+      url={address}
+      placeholder={placeholder ?? 'home/place_holder_across.png'}
+      contentFit={fit}
+      onError={forget}
+      onLoad={({ source }) => setShape(source.width / source.height || ACROSS)}
+      style={{
+        width: width === undefined ? '100%' : px(width),
+        ...(isShaped ? { aspectRatio: shape } : { height: height === undefined ? '100%' : px(height) }),
+        borderRadius: px(radius),
+      }}
+    />
+  );
+}
+
+/** Where the picture lies on this device, once it does. */
+function usePicture(url: string | null | undefined) {
+  const [found, setFound] = useState<{ url: string; address?: string }>();
+  useEffect(() => {
+    if (!url) return;
+    let wanted = true;
+    UlvImageCacheManager.find(url).then(
+      (address) => wanted && setFound({ url, address }),
+      () => wanted && setFound({ url }),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [url]);
+  const address = url ? (found?.url === url ? found.address : UlvImageCacheManager.known(url)) : undefined;
+  return [address, () => url && setFound({ url })] as const;
+}

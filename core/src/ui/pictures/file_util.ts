@@ -1,0 +1,32 @@
+import { S } from '~/core/src/texts/l10n';
+import { Toast } from '~/core/src/ui/pages/overlay';
+import { PermissionHelper } from '~/core/src/util/permission_util';
+import { saveToAlbum } from '~/device/media/album';
+import { files } from '~/device/storage/files';
+import { md5 } from '~/device/storage/md5';
+
+/** The name under which a picture is kept: two addresses never share one. */
+function nameOf(url: string): string {
+  const [ending = '.jpg'] = /\.(jpe?g|png|gif|webp|bmp|heic|svg)$/i.exec(url.split(/[?#]/)[0] ?? '') ?? [];
+  return md5(new TextEncoder().encode(url).buffer) + ending.toLowerCase();
+}
+
+/** Saves a picture to the phone's album, once, and says how that ended. Of a private one the app keeps no copy. */
+export async function jumpToDownLoad(url: string, isPrivate = false): Promise<void> {
+  const name = nameOf(url);
+  const saved = `saved/${name}`;
+  const coming = `coming/${name}`;
+  const refuse = () => Toast.showError(S.pleaseGiveJurisdiction);
+  if (!(await PermissionHelper.initStoragePermission())) return refuse();
+  if (!(await files.exists('temporary', saved))) {
+    const isThere = await files.download(url, 'temporary', coming);
+    const outcome = isThere ? await saveToAlbum(await files.address('temporary', coming), name) : 'failed';
+    if (outcome !== 'saved') {
+      await files.remove('temporary', coming);
+      return outcome === 'refused' ? refuse() : Toast.showError('保存失败');
+    }
+    if (isPrivate) await files.remove('temporary', coming);
+    else await files.rename('temporary', coming, saved);
+  }
+  Toast.showSuccess('图片已保存到相册');
+}

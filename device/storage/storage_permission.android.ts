@@ -1,0 +1,10 @@
+import { PermissionsAndroid, Platform } from 'react-native';
+import type { PermissionAnswer } from '~/device/media/media_permissions';
+
+const answers = { granted: 'granted', denied: 'denied', never_ask_again: 'settings' } as const;
+
+/** Asks to write among the phone's shared files. Android 13 and later need no permission, and refuse whoever asks. */
+export async function askForStorage(): Promise<PermissionAnswer> {
+  if (Number(Platform.Version) >= 33) return 'granted';
+  return answers[await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')];
+}

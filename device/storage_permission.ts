@@ -1,4 +1,0 @@
-import type { PermissionAnswer } from './media_permissions';
-
-/** To write among the phone's shared files needs no permission here; see the Android file. */
-export const askForStorage = async (): Promise<PermissionAnswer> => 'granted';

@@ -1,0 +1,12 @@
+import app from '~/app.json';
+import { preferences } from '~/device/storage/preferences';
+import type { DeviceInfo } from './device_info';
+
+/** The browser plays an Android phone, whose id is made once and kept. */
+export async function deviceInfo(): Promise<DeviceInfo> {
+  const deviceUuid = preferences.read<string>('deviceUuid') ?? Math.random().toString(16).slice(2).padEnd(16, '0');
+  preferences.write('deviceUuid', deviceUuid);
+  return { platform: 'android', device: '浏览器', deviceUuid, deviceOsVersion: '' };
+}
+
+export const installedVersion = app.expo.version;
