@@ -1,7 +1,7 @@
 import { Global } from '~/core/src/configuration/global';
 import type { HttpReply, HttpRequest, Interceptor } from '~/core/src/networking/http_client';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { UserService } from '~/core/src/services/ui/user_service';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { unsavedIsKept } from './provider/doc/unsaved_manuscript';
 import { Application } from './routers/application';
 import { keptSignIn } from './ui/components/account/local_authentication_service';

@@ -1,9 +1,9 @@
 import { Global } from '~/core/src/configuration/global';
 import { Data, Folder } from '~/core/src/models/content/my_file_list_model';
 import { Account } from '~/core/src/models/user/account';
+import { KvyToast } from '~/core/src/router/overlay';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { SentryUtil } from '~/core/src/util/sentry_util';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Platform } from '~/local_platform/server';

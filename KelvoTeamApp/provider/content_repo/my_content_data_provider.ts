@@ -2,10 +2,10 @@ import { create } from 'zustand';
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { EasyLoadingInit, KvyToast } from '~/core/src/router/overlay';
 import { idsOf, MyContentService } from '~/core/src/services/ui/my_content_service';
 import { onSignOut } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { EasyLoadingInit, KvyToast } from '~/core/src/ui/pages/overlay';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /**

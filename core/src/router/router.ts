@@ -1,10 +1,10 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { S } from '~/core/src/texts/l10n';
-import { blockTapsUntil, KvyToast } from '~/core/src/ui/pages/overlay';
-import { noteChange } from '~/core/src/ui/taps/own_taps';
 import { log } from '~/core/src/util/log';
+import { noteChange } from '~/core/src/util/own_taps';
 import type { Transition } from '~/device/screen/page_stack';
+import { blockTapsUntil, KvyToast } from './overlay';
 import { type Page, type ParamsOf, type ResultOf, writePath } from './route_table';
 import { DIALOG, isChangedByCode, pageInView, type Route, routes, setRoutes } from './stack';
 

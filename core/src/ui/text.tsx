@@ -1,6 +1,6 @@
 import { Text as PlainText, type TextProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { useOwnTaps } from './taps/own_taps';
+import { useOwnTaps } from '~/core/src/util/own_taps';
 
 /** Text in the colour and size of the look, unless its style says otherwise. The look knows the phone's type size, too. */
 export function Text({ style, ...rest }: TextProps) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import { MediaPages } from '~/core/src/router/media_pages';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { MediaPages } from '~/core/src/ui/media_pages';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';

@@ -1,9 +1,9 @@
 import { Image, View } from 'react-native';
 import { parseObject } from '~/core/src/models/json';
-import { MediaPages } from '~/core/src/router/media_pages';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DynamicHeightInappwebviewWidget } from '~/core/src/ui/article/dynamic_height_inappwebview_widget';
 import { InAppWebViewWidget } from '~/core/src/ui/article/in_app_web_view_widget';
+import { MediaPages } from '~/core/src/ui/media_pages';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';

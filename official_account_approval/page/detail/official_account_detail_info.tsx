@@ -1,8 +1,8 @@
 import { Image, View } from 'react-native';
-import { MediaPages } from '~/core/src/router/media_pages';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { Toggle } from '~/core/src/ui/forms/toggle';
+import { MediaPages } from '~/core/src/ui/media_pages';
 import type { DocPics } from '~/core/src/ui/media_routes';
 import { img } from '~/core/src/ui/pictures/images';
 import { NetworkPicture } from '~/core/src/ui/pictures/network_picture';

@@ -1,10 +1,10 @@
 import { Image, View } from 'react-native';
+import { Toast } from '~/core/src/router/overlay';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CardFace, Line } from '~/core/src/ui/approval/approval_card';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { NoticeRow } from '~/core/src/ui/lists/notice_row';
-import { Toast } from '~/core/src/ui/pages/overlay';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 import type { Notice } from '../../request/models';

@@ -4,9 +4,9 @@ import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialogs/dialog';
 import { Input } from '~/core/src/ui/forms/input';
-import { useOnce } from '~/core/src/ui/taps/one_at_a_time';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
+import { useOnce } from '~/core/src/util/one_at_a_time';
 
 type Props = {
   title: string;

@@ -1,6 +1,6 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { PermissionHelper } from '~/core/src/util/permission_util';
 import { filmLength } from '~/device/media/film_length';
 import { type PickedFile, pickMedia } from '~/device/media/media_picker';

@@ -1,8 +1,8 @@
 import { Global } from '~/core/src/configuration/global';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { upload } from '~/core/src/networking/upload';
+import { KvyToast } from '~/core/src/router/overlay';
 import { DocService } from '~/core/src/services/ui/doc_service';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import type { PickedFile } from '~/device/media/media_picker';
 import { canRead } from '~/device/network/upload';
 import { ProgressTextDialog } from '~/KelvoTeamApp/ui/components/dialog/progress_text_dialog';

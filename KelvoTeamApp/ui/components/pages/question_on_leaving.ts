@@ -1,6 +1,6 @@
 import { useBack, useClose } from '~/core/src/router/router';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
-import { useOneAtATime } from '~/core/src/ui/taps/one_at_a_time';
+import { useOneAtATime } from '~/core/src/util/one_at_a_time';
 
 /**
  * Lets nobody leave a page by mistake while something would be lost with it, whatever the way back. Gives what the back

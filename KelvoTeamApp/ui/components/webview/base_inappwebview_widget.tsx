@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { ownOrigins } from '~/core/src/configuration/base_config';
+import { EasyLoadingInit } from '~/core/src/router/overlay';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
-import { EasyLoadingInit } from '~/core/src/ui/pages/overlay';
 import { pausePage, useOneSound } from '~/core/src/ui/player/one_sound';
 import { log } from '~/core/src/util/log';
 import { preferences } from '~/device/storage/preferences';

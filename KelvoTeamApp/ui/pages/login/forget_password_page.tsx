@@ -1,6 +1,6 @@
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
-import { useOnce } from '~/core/src/ui/taps/one_at_a_time';
+import { useOnce } from '~/core/src/util/one_at_a_time';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';

@@ -1,9 +1,9 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput, View } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { IconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { useGuard } from '~/core/src/ui/taps/use_action';

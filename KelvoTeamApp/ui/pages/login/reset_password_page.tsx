@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { useGuard } from '~/core/src/ui/taps/use_action';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 import { passwordFault } from '~/KelvoTeamApp/ui/components/account/credentials';

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import { img } from '~/core/src/ui/pictures/images';
-import { useOnce } from '~/core/src/ui/taps/one_at_a_time';
 import { Text } from '~/core/src/ui/text';
+import { useOnce } from '~/core/src/util/one_at_a_time';
 import {
   keptSignIn,
   LocalAuthenticationService,

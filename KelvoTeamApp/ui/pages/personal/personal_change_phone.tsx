@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { useGuard } from '~/core/src/ui/taps/use_action';
 import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { responseCache } from '~/core/src/networking/response_cache';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Global } from '~/core/src/configuration/global';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { useGuard } from '~/core/src/ui/taps/use_action';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { changeAccount } from '~/KelvoTeamApp/util/account';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Image, View } from 'react-native';
+import { KvyToast } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useLater } from '~/core/src/ui/motion/use_later';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import { img } from '~/core/src/ui/pictures/images';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { ContactService } from '~/core/src/services/ui/contact_service';
 import { SearchService } from '~/core/src/services/ui/search_service';
 import { S } from '~/core/src/texts/l10n';
@@ -7,7 +8,6 @@ import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedLine, FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { useReply } from '~/core/src/ui/loading/use_reply';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
 import { type HitKind, HitSections } from './components/hit_sections';
 import { GlobalSearchResultModel, keepResult } from './config/global_search_result_model';

@@ -1,10 +1,10 @@
 import { MsgClass, Notice } from '~/core/src/models/subscribe/msg_approval_helper_model';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
 import { UpwardList } from '~/core/src/ui/lists/upward_list';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { useInView } from '~/core/src/ui/pages/in_view';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';

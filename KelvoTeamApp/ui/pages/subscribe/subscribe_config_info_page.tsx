@@ -1,12 +1,12 @@
 import { Image, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { NoAnswer } from '~/core/src/ui/loading/no_answer';
 import { useReply } from '~/core/src/ui/loading/use_reply';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { img } from '~/core/src/ui/pictures/images';

@@ -1,8 +1,8 @@
 import type { Id } from '~/core/src/models/model';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { onSignOut } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { askReason } from '~/core/src/ui/dialogs/tf_dialog';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { canDecide } from '~/core/src/ui/taps/decide_once';
 
 /** Reasons that did not get through: whoever rejects the same thing again need not type them again. */

@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useBack, useClose } from '~/core/src/router/router';
 import { useFade } from '~/core/src/ui/motion/use_fade';
 import { AboveKeyboard } from '~/core/src/ui/pages/above_keyboard';
-import { useOwnTaps } from '~/core/src/ui/taps/own_taps';
+import { useOwnTaps } from '~/core/src/util/own_taps';
 
 type Props = {
   children: ReactNode;

@@ -1,6 +1,6 @@
 import { Platform, Switch } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
-import { useOwnTaps } from '~/core/src/ui/taps/own_taps';
+import { useOwnTaps } from '~/core/src/util/own_taps';
 
 type Props = {
   label: string;

@@ -4,8 +4,8 @@ import { ActivityIndicator, Animated, View, type ViewStyle } from 'react-native'
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedLine, FailedWidget } from '~/core/src/ui/loading/failed_widget';
-import { RowKey } from '~/core/src/ui/taps/one_at_a_time';
 import { Text } from '~/core/src/ui/text';
+import { RowKey } from '~/core/src/util/one_at_a_time';
 import { ListCell } from '~/device/screen/list_cell';
 import { useMoving } from './float_over';
 import { useListEnd } from './list_end';

@@ -1,5 +1,5 @@
+import { Toast } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { Toast } from '~/core/src/ui/pages/overlay';
 import { PermissionHelper } from '~/core/src/util/permission_util';
 import { saveToAlbum } from '~/device/media/album';
 import { files } from '~/device/storage/files';

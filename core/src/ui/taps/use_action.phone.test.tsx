@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
-import { RowKey } from './one_at_a_time';
+import { RowKey } from '~/core/src/util/one_at_a_time';
 import { useAction } from './use_action';
 
 /** A control in a place that a list uses for one row after another. */

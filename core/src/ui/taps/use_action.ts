@@ -1,5 +1,5 @@
-import { EasyLoadingInit } from '~/core/src/ui/pages/overlay';
-import { useOneAtATime } from './one_at_a_time';
+import { EasyLoadingInit } from '~/core/src/router/overlay';
+import { useOneAtATime } from '~/core/src/util/one_at_a_time';
 
 /**
  * Guards what sends something: from the tap until the outcome is known no second tap counts. Meanwhile the loading overlay

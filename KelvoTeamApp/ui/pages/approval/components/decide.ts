@@ -1,9 +1,9 @@
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { Id } from '~/core/src/models/model';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { ApprovalService, stepEnded } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { decisionAbout } from '~/core/src/ui/approval/decision';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
 import { decideOnce } from '~/core/src/ui/taps/decide_once';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 

@@ -1,8 +1,8 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { writeJson } from '~/core/src/models/json';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
 import { isFavourite, MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { ItemIcon, textType } from '~/KelvoTeamApp/ui/components/pictures/content_icons';

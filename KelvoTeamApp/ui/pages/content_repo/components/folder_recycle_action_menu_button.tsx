@@ -1,8 +1,8 @@
 import type { Folder } from '~/core/src/models/content/my_file_list_model';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { ItemIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { changed, deletionOf } from './change_item';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';

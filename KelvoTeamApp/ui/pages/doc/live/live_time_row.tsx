@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';

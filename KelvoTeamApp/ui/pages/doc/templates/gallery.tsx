@@ -1,6 +1,6 @@
 import { writeJson } from '~/core/src/models/json';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { AddGalleryWidget } from '../gallery/add_gallery_widget';
 import { type Picture, useGallery } from '../gallery/gallery';

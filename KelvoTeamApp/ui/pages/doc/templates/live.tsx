@@ -1,8 +1,8 @@
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { useReply } from '~/core/src/ui/loading/use_reply';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import { Text } from '~/core/src/ui/text';
 import { useReopening } from '~/KelvoTeamApp/provider/doc/unsaved_manuscript';

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KvyToast } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { useInView } from '~/core/src/ui/pages/in_view';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';

@@ -5,10 +5,10 @@ import type {
   EverydayDynamicModel,
 } from '~/core/src/models/subscribe/subscription_everydynamic_model';
 import { type Call, unanswered } from '~/core/src/networking/base_api';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { formatTime } from '~/core/src/util/date_util';
 
 type HourGroup = { key: string; group: Daily };

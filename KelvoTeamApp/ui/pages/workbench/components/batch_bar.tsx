@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import type { CommentListModel } from '~/core/src/models/workbench/comment_list_model';
+import { KvyToast } from '~/core/src/router/overlay';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
 import { S } from '~/core/src/texts/l10n';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { choose } from '~/core/src/ui/dialogs/choice_sheet';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { Tap } from '~/core/src/ui/taps/tap';

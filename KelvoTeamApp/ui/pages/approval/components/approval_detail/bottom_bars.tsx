@@ -1,10 +1,10 @@
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import type { Datum } from '~/core/src/models/approval/datum';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { type Faults, faultsOf, lackOf, type Settings, type TextName, takeAuthor } from './settings';
 
 type State = {

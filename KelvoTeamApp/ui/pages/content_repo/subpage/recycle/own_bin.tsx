@@ -1,8 +1,8 @@
 import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
+import { KvyToast } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { inPagesOf } from '~/core/src/ui/lists/read_pages';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { ContentItem, FolderItem } from '../../components/content_tile';
 import { FolderRecycleActionMenuButton } from '../../components/folder_recycle_action_menu_button';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { DocTrash } from '~/core/src/models/content/doc_trash_list_model';
 import type { Id } from '~/core/src/models/model';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
@@ -11,7 +12,6 @@ import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
-import { customTextSnackBar, EasyLoadingInit } from '~/core/src/ui/pages/overlay';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';

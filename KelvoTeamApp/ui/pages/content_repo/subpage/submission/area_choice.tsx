@@ -1,9 +1,9 @@
 import { Area, type SelectArea } from '~/core/src/models/content/enterprise/select_area';
 import type { Id } from '~/core/src/models/model';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';

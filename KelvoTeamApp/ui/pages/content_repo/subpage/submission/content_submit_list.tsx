@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Id } from '~/core/src/models/model';
+import { KvyToast } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';

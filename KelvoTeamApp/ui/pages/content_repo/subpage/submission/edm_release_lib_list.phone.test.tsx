@@ -2,7 +2,7 @@ import { configure, screen, userEvent, waitFor } from '@testing-library/react-na
 import { Global } from '~/core/src/configuration/global';
 import { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import { Account } from '~/core/src/models/user/account';
-import { OverlayHost } from '~/core/src/ui/pages/overlay';
+import { OverlayHost } from '~/core/src/ui/pages/overlay_host';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { isStanding } from '~/local_platform/newsroom/publications';
 import type { Platform } from '~/local_platform/server';

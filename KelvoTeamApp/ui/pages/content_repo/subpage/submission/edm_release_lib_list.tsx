@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { Id } from '~/core/src/models/model';
+import { KvyToast } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { KvyToast } from '~/core/src/ui/pages/overlay';
 import { Page } from '~/core/src/ui/pages/page';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';

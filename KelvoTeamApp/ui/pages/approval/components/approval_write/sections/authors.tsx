@@ -1,9 +1,9 @@
 import type { RefObject } from 'react';
 import type { TextInput } from 'react-native';
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';

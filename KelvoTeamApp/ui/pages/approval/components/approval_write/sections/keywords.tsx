@@ -1,5 +1,5 @@
+import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { customTextSnackBar } from '~/core/src/ui/pages/overlay';
 import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { useChange, useSetting } from '../settings_form';
