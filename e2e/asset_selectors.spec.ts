@@ -28,7 +28,8 @@ test('pictures are picked through folders and a search, and come back in the ord
   await field.press('Enter');
   await page.getByRole('checkbox', { checked: false }).last().click();
   await expect(page.getByText('选择： (3)').last()).toBeVisible();
-  await page.getByRole('checkbox', { checked: false }).last().click();
+  // Another spot: quick taps on the same one count as one.
+  await page.getByRole('checkbox', { checked: false }).first().click();
   await expect(page.getByText('最多只能选择3项')).toBeVisible();
   // The phone's way back hands on what was picked, as the bar's does.
   await page.goBack();
