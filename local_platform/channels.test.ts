@@ -19,14 +19,24 @@ const change = { ...nothing, targets_sort: [], targets_fix: [], logs: [] };
 test('an area changes on the version that one has seen, and on no older one', async () => {
   const list_id = listOf('推荐')?.id ?? 0;
   const { version, count } = await area(list_id, 'contents');
-  const { id } = platform.newsroom.publications.find(isStanding) ?? {};
-  const item = { fix_position: 0, order: 1, pub_time: 1, style: '', target_id: id, target_type: 3 };
-  const add = { ...change, list_id, version, add_contents: [item], add_ids: [id] };
+  const add_ids = platform.newsroom.publications
+    .filter(isStanding)
+    .slice(0, 2)
+    .map(({ id }) => id);
+  const items = add_ids.map((target_id) => ({
+    fix_position: 0,
+    order: 1,
+    pub_time: 1,
+    style: '',
+    target_id,
+    target_type: 3,
+  }));
+  const add = { ...change, list_id, version, add_contents: items, add_ids };
   expect((await ask('publish/mlists/publish', add)).code).toBe(0);
   expect((await ask('publish/mlists/publish', add)).code).toBe(40009);
   const after = await area(list_id, 'contents');
-  expect(after.datas[0]).toMatchObject({ target_id: id });
-  expect(after.count).toBe(count + 1);
+  expect(after.datas.slice(0, 2).map((one) => one.target_id)).toEqual(add_ids);
+  expect(after.count).toBe(count + 2);
 
   const [first, second] = after.datas as [Entry, Entry];
   const targets_sort = [{ order: first.order, relation_id: first.relation_id, relation_type: 'contents' }];

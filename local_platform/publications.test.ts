@@ -93,3 +93,22 @@ test('who may do what differs by person and library', async () => {
   expect((await askAs(platform, 'chief')(withdraw)).code).toBe(0);
   expect((await askAs(platform, 'chief')(withdraw)).code).toBe(40004);
 });
+
+test('a publication can be filed in a whole library, and tells who has changed it', async () => {
+  const ask = askAs(platform, 'chief');
+  const { id, source, category } = platform.newsroom.publications.find((one) => one.state === 15 && one.category) ?? {};
+  const library = placeAt('青澜晚报').id;
+  const way = { is_relate: false, is_remove: true };
+  expect(
+    await ask('publish/add/media/category', { ids: [library], id: [id], category_id: category?.id, ...way }),
+  ).toMatchObject({ code: 0 });
+  const word = encodeURIComponent(source?.alias ?? '');
+  const found = await ask<Page>(
+    `publish/category/search/media?repo_id=${library}&dir_id=0&keyword=${word}&offset=0&limit=20`,
+  );
+  expect(found.data.data).toContainEqual(expect.objectContaining({ id, category_id: 0 }));
+
+  await ask('media/update/media/category', { id, operate_pos: 'category', link_type: 'one', ...settings });
+  const log = await ask<{ data: string }[]>(`private/repo/${library}/file/log/${id}?resource_type=media`);
+  expect(log.data.map(({ data }) => data)).toEqual(['修改了稿签', `提交至：${category?.alias}`, '创建']);
+});

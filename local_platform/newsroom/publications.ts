@@ -44,7 +44,13 @@ export const publicationOf = (
 ): Publication => ({
   id,
   source,
-  content: withSettings(source, source.settings),
+  content: {
+    ...withSettings(source, source.settings),
+    log: [
+      { act: 'submit', who: source.owner, data: `提交至：${(filing.category ?? filing.library).alias}`, at },
+      ...source.log,
+    ],
+  },
   ...filing,
   state: 14,
   isReference: false,

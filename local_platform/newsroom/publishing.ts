@@ -114,12 +114,13 @@ export function withdraw(call: OwnCall, publication: Publication, isDeleted: boo
       Object.assign(approval, { status: 4, updated_at: at });
 }
 
-/** Files a publication in another category as well: as a copy of its own, or as a reference; or moves it there. */
-export function fileInto(call: OwnCall, one: Publication, category: Place, isReference: boolean, isMove = false): void {
+/** Files a publication in another category or library as well: as a copy of its own, or as a reference; or moves it there. */
+export function fileInto(call: OwnCall, one: Publication, place: Place, isReference: boolean, isMove = false): void {
   const { newsroom } = call;
   needRight(call, one.library, 'category_media_info_edit');
-  if (one.category === category) throw new Refusal(40006, '稿件已在该栏目中');
-  const filing = { library: libraryOf(category), category, updated_at: now() };
+  if ((one.category ?? one.library) === place) throw new Refusal(40006, '稿件已在该栏目中');
+  const category = place.type === 'category' ? place : undefined;
+  const filing = { library: libraryOf(place), category, updated_at: now() };
   if (isMove) return void Object.assign(one, filing);
   mustBePublished(one);
   newsroom.publications.unshift({ ...one, ...filing, id: newsroom.newId(), isReference });

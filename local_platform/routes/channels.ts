@@ -116,7 +116,8 @@ export const channels = {
         }),
       );
       const leaving = areaNames.flatMap((name) => given[`del_${name}`] ?? []);
-      for (const { publication, area } of arriving) enter(call, publication, list, area);
+      // Each enters at the head: the first one last.
+      for (const { publication, area } of arriving.toReversed()) enter(call, publication, list, area);
       leave(call, (entry) => entry.list === list && leaving.includes(entry.id));
     },
   ),

@@ -1,6 +1,6 @@
 import { type Endpoint, endpoint } from '../endpoint';
 import { listReply, placeReply } from '../newsroom/place_replies';
-import { isWithin, placeCalled } from '../newsroom/places';
+import { isWithin, type Place, placeCalled } from '../newsroom/places';
 import { articleReply, filedReply } from '../newsroom/publication_replies';
 import { type Publication, publicationCalled, publicationToChange } from '../newsroom/publications';
 import { fileInto, rightsOf, withdraw } from '../newsroom/publishing';
@@ -43,9 +43,9 @@ export const libraries = {
   'GET publish/category/search/media': endpoint(
     { repo_id: 'int', dir_id: 'int', keyword: 'text', offset: 'int', limit: ['20'] },
     ({ repo_id, dir_id, keyword, offset }, { newsroom }) => {
-      const isHere = (place: Publication['category']) => place !== undefined && isWithin(place, dir_id || repo_id);
+      const isHere = (place: Place) => isWithin(place, dir_id || repo_id);
       const found = newsroom.publications.filter(
-        (one) => isListed(one) && isHere(one.category) && one.content.alias.includes(keyword),
+        (one) => isListed(one) && isHere(one.category ?? one.library) && one.content.alias.includes(keyword),
       );
       const categorys = newsroom.places.filter(
         (one) => one.type === 'category' && isHere(one) && one.alias.includes(keyword),
@@ -81,8 +81,8 @@ export const libraries = {
     ({ ids, id, is_relate, is_remove }, call) => {
       for (const target of ids)
         for (const one of id) {
-          const category = placeCalled(call.newsroom.places, target, 'category');
-          fileInto(call, publicationToChange(call.newsroom, one), category, is_relate, is_remove);
+          const place = placeCalled(call.newsroom.places, target, 'category', 'library');
+          fileInto(call, publicationToChange(call.newsroom, one), place, is_relate, is_remove);
         }
     },
   ),

@@ -15,6 +15,7 @@ import {
   rename,
   tag,
 } from '../newsroom/pieces';
+import { publicationCalled } from '../newsroom/publications';
 import { writeTime } from '../time';
 
 /** A repository belongs to one person, who alone changes it. */
@@ -83,13 +84,16 @@ export const myContent = {
     ownRepository(call, given.repository_id);
     copy(call, pieceCalled(call, given.id), folderCalled(call, given.parent_id));
   }),
+  /** Who has changed a piece of one's own, or a publication of a library. */
   'GET private/repo/{repository_id}/file/log/{id}': endpoint({ ...one, ...kind }, (given, call) => {
-    ownRepository(call, given.repository_id);
-    const piece = pieceCalled(call, given.id);
-    return piece.log.map(({ act, who, data, at }) => ({
+    const { repository_id, id } = given;
+    const isInLibrary = call.newsroom.places.some((place) => place.type === 'library' && place.id === repository_id);
+    if (!isInLibrary) ownRepository(call, repository_id);
+    const { log } = isInLibrary ? publicationCalled(call.newsroom, id).content : pieceCalled(call, id);
+    return log.map(({ act, who, data, at }) => ({
       act,
       user_uuid: who.uid,
-      resource_id: String(piece.id),
+      resource_id: String(id),
       resource_type: given.resource_type,
       msg: '',
       data,

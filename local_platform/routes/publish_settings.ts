@@ -79,6 +79,7 @@ export const publishSettings = {
       const changed = operate_pos === 'category' ? publication : entry;
       if (!changed) throw new Refusal(40004, '稿件已不在该频道中');
       Object.assign(changed, { content: withSettings(changed.content, given), updated_at: now() });
+      changed.content.log.unshift({ act: 'update', who: call.person, data: '修改了稿签', at: changed.updated_at });
     },
   ),
   'GET account/aliases/flow': endpoint({}, (_, call) => editors(call, 3)),
