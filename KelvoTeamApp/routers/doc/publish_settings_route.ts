@@ -4,10 +4,10 @@ import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
 import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
 import { optionalText, page, value } from '~/core/src/router/route_table';
-import type { Settings } from '~/KelvoTeamApp/ui/pages/approval/components/approval_write/settings';
+import type { Typed } from '~/KelvoTeamApp/ui/pages/approval/components/approval_write/settings_form';
 
 /** What somebody had typed into a form when the session ended. */
-const typed = value<Settings>();
+const typed = value<Typed>();
 
 /** What a piece says of itself when it is published. */
 export const publishSettingsRoutes = {

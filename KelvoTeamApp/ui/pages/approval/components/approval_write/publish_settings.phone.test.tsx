@@ -108,6 +108,20 @@ test('what is edited after a save is saved before it is published; a refused sav
   expect(screen.queryByText(S.fillDraftSigned)).toBeNull();
 });
 
+test('a save changes only what was changed in the form, also after a colleague has saved', async () => {
+  await open(stored);
+  platform.always('GET media/repo/*', { data: { ...stored, title: '涨潮', summary: '晚潮' } });
+  for (const title of ['潮落', stored.title]) {
+    fireEvent.changeText(screen.getByLabelText('主标题'), title);
+    platform.next('POST media/repo/*', { drop: true });
+    await press('保存');
+    await screen.findByText('保存失败');
+    await press('保存');
+    await screen.findByText('保存成功，请发布');
+    expect(sent('media/repo').at(-1)).toMatchObject({ meta: { ...stored, title, summary: '晚潮' } });
+  }
+});
+
 test('with several columns the approvals show afterwards; without any, or in no library, nothing is published', async () => {
   await open(stored, { ...columns, selCategoryList: [104, 105] });
   await press('保存');
@@ -196,7 +210,8 @@ test.each([
   await waitFor(() => expect(reloaded).toHaveBeenCalledTimes(1));
   await waitFor(() => expect(screen.queryByText(S.editDraftSigned)).toBeNull());
 
-  expect(platform.sent('GET media/commit/meta')).toMatchObject([{ query: asked }]);
+  // Asked once for the form, and once before each save.
+  expect(platform.sent('GET media/commit/meta').map(({ query }) => query)).toEqual([asked, asked, asked]);
   const updates = platform.sent('POST media/update/media/category');
   expect(updates.map(({ query }) => query)).toEqual([told, told]);
   expect(updates.at(-1)?.body).toMatchObject({ link_type: 'one', ...stored, statement: 'true' });

@@ -4,7 +4,6 @@ import { type JsonObject, wholeNumber } from '~/core/src/models/model';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { metaOf, type Settings } from './settings';
 
 /** What is stored for a manuscript, and with its columns what publishes it. */
 export type SubmitSettings = JsonObject & { meta: JsonObject };
@@ -29,16 +28,16 @@ type Outcome = { saved: SubmitSettings } | { problem: string };
 export async function saveManuscript(
   contentFile: ContentFile,
   doc: Data,
-  settings: Settings,
+  meta: JsonObject | undefined,
   earlier: SubmitSettings | undefined,
 ): Promise<Outcome> {
   const categories = columnsOf(contentFile);
   const hasText = doc.series === 'blank' || doc.series === 'imagetext';
   const payload = hasText && categories ? await textOf(doc) : undefined;
-  if (!categories || (hasText && payload === undefined)) return { problem: S.submitFail };
+  if (!meta || !categories || (hasText && payload === undefined)) return { problem: S.submitFail };
   const saved = {
     ...earlier,
-    meta: { ...earlier?.meta, ...metaOf(settings) },
+    meta: { ...earlier?.meta, ...meta },
     media_id: doc.id,
     ...(categories.length > 0 && { categories }),
     ...(hasText && { payload }),

@@ -1,18 +1,24 @@
 import { createContext, use } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
+import type { JsonObject } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { type Faults, faultsOf, lackOf, type Settings, type TextName, takeAuthor } from './settings';
 
-type State = {
+/** What somebody has made of the settings that were stored. */
+export type Typed = {
   /** Another object after each change. */
   settings: Settings;
+  /** What was stored when the form opened, as far as nobody has changed it here since. */
+  untouched: JsonObject;
+};
+type State = Typed & {
   faults: Faults;
   /** The text that a save stumbled over first; each save says it anew. */
   stumbled?: { over: TextName };
 };
 export type SettingsForm = StoreApi<State>;
 
-export const createForm = (settings: Settings): SettingsForm => createStore(() => ({ settings, faults: {} }));
+export const createForm = (typed: Typed): SettingsForm => createStore(() => ({ ...typed, faults: {} }));
 
 /** The form around a component. Who asks for one of its values is drawn anew when that one changes, and nobody else. */
 export const FormContext = createContext({} as SettingsForm);

@@ -13,9 +13,8 @@ import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { bigImg, noImg, singleImg, threeImg, verticalImg } from './cover';
-import { metaOf } from './settings';
 import { checkForm } from './settings_form';
-import { StoredForm, useStoredForm } from './stored_form';
+import { metaToSave, StoredForm, useStoredForm } from './stored_form';
 
 type Props = {
   /** What names the piece to the platform; undefined when the page was not told. */
@@ -36,15 +35,14 @@ export function UpdatePublishSettings({ piece, update, buttons, typed, reopen }:
   const close = useClose();
   const later = useLater();
   const [isDone, setDone] = useState(false);
-  const stored = useStoredForm({
-    load: async () => (piece ? ApprovalService.approvalDetailMedia(piece, { live: true }) : unanswered),
-    typed,
-    reopen,
-  });
+  const load = async () => (piece ? ApprovalService.approvalDetailMedia(piece, { live: true }) : unanswered);
+  const stored = useStoredForm({ load, typed, reopen });
   const submitDoc = useAction(async () => {
-    const settings = stored?.data && checkForm(stored.data.form);
-    if (!settings) return;
-    const { ok, message } = await update({ ...piece, link_type: 'one', ...metaOf(settings) });
+    const form = stored?.data?.form;
+    if (!form || !checkForm(form)) return;
+    const meta = await metaToSave(form, load);
+    if (!meta) return customTextSnackBar(S.submitFail, 3000);
+    const { ok, message } = await update({ ...piece, link_type: 'one', ...meta });
     if (!ok) return customTextSnackBar(message || S.submitFail, 3000);
     EventBusUtil.fire('refreshDeleteList');
     customTextSnackBar(S.updateSuccess);

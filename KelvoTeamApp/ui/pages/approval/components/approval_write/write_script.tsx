@@ -13,8 +13,8 @@ import { type Handed, LoadedManuscript } from '~/KelvoTeamApp/ui/pages/doc/templ
 import { bigImg, noImg, singleImg, threeImg, verticalImg } from './cover';
 import { type SubmitSettings, saveManuscript } from './save_manuscript';
 import type { Settings } from './settings';
-import { checkForm } from './settings_form';
-import { StoredForm, useStoredForm } from './stored_form';
+import { checkForm, type Typed } from './settings_form';
+import { metaToSave, StoredForm, useStoredForm } from './stored_form';
 import { submit } from './submit';
 
 /** The publish settings of a manuscript, and its way to publishing. */
@@ -34,12 +34,13 @@ function settingsOf({ manuscript }: Handed) {
   return doc && <WriteScript contentFile={new ContentFile({ data: [doc] })} doc={doc} />;
 }
 
-type Props = { contentFile: ContentFile; doc: Data; typed?: Settings | undefined };
+type Props = { contentFile: ContentFile; doc: Data; typed?: Typed | undefined };
 
 function WriteScript({ contentFile, doc, typed }: Props) {
   const { id, repositoryId, series } = doc;
+  const load = () => DocService.getDocPublishSettings({ repository_id: repositoryId, id });
   const stored = useStoredForm({
-    load: () => DocService.getDocPublishSettings({ repository_id: repositoryId, id }),
+    load,
     typed,
     reopen: (typed) => Application.push('/approval-write', { params: { contentFile, typed } }),
   });
@@ -51,7 +52,8 @@ function WriteScript({ contentFile, doc, typed }: Props) {
   async function save(): Promise<SubmitSettings | undefined> {
     const settings = form && checkForm(form);
     if (!settings) return undefined;
-    const outcome = await saveManuscript(contentFile, doc, settings, saved?.submitSettings);
+    const meta = await metaToSave(form, load);
+    const outcome = await saveManuscript(contentFile, doc, meta, saved?.submitSettings);
     if ('problem' in outcome) {
       customTextSnackBar(outcome.problem, 3000);
       return undefined;
