@@ -77,6 +77,11 @@ test('tags change one after the other; a refused one stays in its field', async 
     await add.click();
     await expect(page.getByRole('button', { name: `删除 ${tag}` })).toBeVisible();
   }
+  // Elsewhere somebody adds one too.
+  const folder = platform.newsroom
+    .piecesOf(personCalled(platform.newsroom, 'editor'))
+    .find((one) => one.alias === '素材');
+  Object.assign(folder ?? {}, { tags: 'a b c 专题' });
   const answer = platform.hold('POST private/repo/*');
   await page.getByRole('button', { name: '删除 a' }).click();
   await page.getByRole('button', { name: '删除 b' }).click({ force: true });
@@ -85,8 +90,8 @@ test('tags change one after the other; a refused one stays in its field', async 
   await page.getByRole('button', { name: '删除 b' }).click();
   await expect(page.getByRole('button', { name: '删除 b' })).toBeHidden();
   expect(platform.sent('POST private/repo/*').slice(-2)).toMatchObject([
-    { body: { tags: 'b c' } },
-    { body: { tags: 'c' } },
+    { body: { tags: 'b c 专题' } },
+    { body: { tags: 'c 专题' } },
   ]);
   await page.getByRole('tab', { name: '操作记录' }).click();
   await expect(page.getByText('由 张晓楠 编辑').first()).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
+import { publicationCalled, withSettings } from '../local_platform/newsroom/publications';
 import type { Platform } from '../local_platform/server';
 import { button, store } from './editor';
 import { expect, signIn, test } from './test';
@@ -141,6 +142,9 @@ test('a piece in its category shows its new title in the list once its settings 
   await menus.first().click();
   await button(page, '编辑稿签').click();
   await page.getByLabel('主标题').fill('江边灯会今晚开放');
+  const id = Number(platform.sent('GET media/commit/meta')[0]?.query['id']);
+  const publication = publicationCalled(platform.newsroom, id);
+  publication.content = withSettings(publication.content, { summary: '同事改过的摘要', guide: '同事写的导读' });
   platform.next('POST media/update/media/category', { drop: true });
   await button(page, '保存').click();
   await expect(page.getByText('提交失败，请重试！')).toBeVisible();
@@ -148,4 +152,6 @@ test('a piece in its category shows its new title in the list once its settings 
   await expect(page.getByText('修改成功')).toBeVisible();
   await expect(button(page, '江边灯会今晚开放的更多操作')).toBeVisible();
   expect(platform.sent('POST media/update/media/category')).toHaveLength(2);
+  const kept = { title: '江边灯会今晚开放', summary: '同事改过的摘要', guide: '同事写的导读' };
+  expect(publication.content.settings).toMatchObject(kept);
 });
