@@ -28,7 +28,7 @@ const record = 'PERSONAL_AUTHENTICATION';
 
 /**
  * The account that signing in by face brings back, as it was at its last sign-in with the password. Without it that way is
- * closed; signing out leaves it.
+ * closed. Signing out leaves it, until somebody else signs in.
  */
 export const keptSignIn = {
   /** Undefined also when what was kept signs nobody in. */
@@ -44,9 +44,13 @@ export const keptSignIn = {
   keep: (): Promise<void> => CacheUtil.putObject(record, Global.account.toJson()),
   remove: (): Promise<void> => CacheUtil.putObject(record),
 
-  /** The same person has signed in anew: only the latest session is sure to last. */
+  /**
+   * After a sign-in with the password. The same person's latest session takes the place of the earlier one, as only that is
+   * sure to last; anybody else's account goes.
+   */
   async renew(): Promise<void> {
-    if ((await keptSignIn.read())?.userId === Global.account.userId) await keptSignIn.keep().catch(log);
+    const isSame = (await keptSignIn.read())?.userId === Global.account.userId;
+    await (isSame ? keptSignIn.keep() : keptSignIn.remove()).catch(log);
   },
   /** The platform has ended the session of this token: nobody can come back to it. */
   async forget(token: string): Promise<void> {
