@@ -57,12 +57,14 @@ test('a preview that cannot be had says so, and can be asked for again', async (
 
 test('a live broadcast shows its description and waits for a tap', async ({ signedIn: page, platform }) => {
   const picture = (seed: number) => `${platform.address}/pictures/scene/${seed}.svg`;
-  const desc = `<p>2024年<b>粗体</b></p><p><img data-src="${picture(1)}"></p><img src="${picture(2)}"><img src="${picture(3)}">
+  const desc = `<p>2024年<b>粗体</b></p><p><img data-src="${picture(1)}"></p><img src="${picture(2)}" usemap="#all"><img src="${picture(3)}">
+    <map name="all"><area shape="default" href="https://www.example.com/"></map>
     <script>parent.document.title = 'ran'</script><img src="x" onerror="parent.document.title = 'ran'">`;
   const live_url = `${platform.address}/media/sample.webm`;
   platform.always('GET doc/repo/3/doc/5', live({ live_url, desc, appoint_type: 2, appoint_url: live_url }));
   await page.goto('/doc-live-preview?edmFileId=5&pubId=3');
   await expect(inside(page).locator('b')).toHaveCSS('font-weight', '700');
+  await expect(inside(page).locator('map, area, [usemap]')).toHaveCount(0);
   await expect(page.getByText(live_url)).toBeVisible();
   // The description stands at its full height, with the pictures that came later.
   const height = async () => (await page.locator('iframe').boundingBox())?.height;
