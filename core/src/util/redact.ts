@@ -1,6 +1,6 @@
 const secrets = /^(token|authorization|verify_code|auth_key)$|password/i;
-/** Who wants to open an official account shows who they are. */
-const identity = /^(app_tel|mp_(auth_info|user_name|tel|address|mail|id_\w+))$/;
+/** Phone numbers, and what else those show of themselves who want to open an official account. */
+const identity = /^((\w+_)?tel|mp_(auth_info|user_name|address|mail|id_\w+))$/;
 
 /** Names whose values stay on the device and in the request: they reach no log, report or cache key. */
 export const isSecret = (name: string): boolean => secrets.test(name) || identity.test(name);

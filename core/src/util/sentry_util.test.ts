@@ -9,7 +9,7 @@ test('a refused call is reported with its user, if any, and without secrets', as
   const platform = await startPlatform();
   errorReports.start(platform.address.replace('//', '//0123456789abcdef@').concat('/1'));
   Global.account = new Account({ authorization: 't0ken', userId: 'u1', alias: '张晓楠' });
-  const parameters = { tel: '13900011001', password: 'a', New_Password: 'b', verify_code: '1234' };
+  const parameters = { type: '1', tel: '13900011001', password: 'a', New_Password: 'b', verify_code: '1234' };
   const data = { id: 7, login: [{ token: 't0ken', name: 'editor' }] };
   const at = new Date(2021, 8, 3, 14, 5, 9);
   SentryUtil.setInterface(new CommonData(20005, '密码错误', data, at), '登录失败', parameters, 'account/jwtauth');
@@ -20,10 +20,10 @@ test('a refused call is reported with its user, if any, and without secrets', as
   const response = { code: 20005, message: '密码错误', data: { id: 7, login: [{ name: 'editor' }] } };
   expect(report?.extra?.['parameters']).toEqual([
     { url: 'account/jwtauth' },
-    { param: { tel: '13900011001' } },
+    { param: { type: '1' } },
     { response: { ...response, timestamp: '2021-09-03 14:05:09' } },
   ]);
-  expect(Object.keys(parameters)).toHaveLength(4);
+  expect(Object.keys(parameters)).toHaveLength(5);
 
   Global.account.authorization = '';
   SentryUtil.setInterface(new CommonData(20005, '密码错误', null, null), '登录失败', {}, 'account/jwtauth');
