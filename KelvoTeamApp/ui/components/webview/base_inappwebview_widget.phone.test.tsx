@@ -98,16 +98,21 @@ test('web pages load in place, everything else goes to the system, commands to t
   const { answers } = await load();
   expect(goTo('https://h5.news.example/help.html')).toBe(true);
   expect(goTo('tel:027-85550199')).toBe(false);
-  expect(openURL.mock.calls).toEqual([['tel:027-85550199']]);
+  expect(goTo('weixin://dl/chat')).toBe(false);
+  expect(openURL.mock.calls).toEqual([['tel:027-85550199'], ['weixin://dl/chat']]);
   expect(goTo('cloudjs://deviceGetInfo')).toBe(false);
   expect(answers).toEqual([expect.stringContaining('"device":"Pixel 8"')]);
 });
 
-test('a page of another host that has taken the place of ours learns nothing of the device', async () => {
+test('a page of another host that has taken the place of ours can have somebody called, and no more', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   await open();
-  const { answers } = await load('https://evil.example/');
-  expect(goTo('cloudjs://deviceGetInfo')).toBe(false);
+  const { answers, run } = await load('https://evil.example/');
+  for (const to of ['cloudjs://deviceGetInfo', 'weixin://dl/chat', 'backtolumapp://detail', 'TEL:110'])
+    expect(goTo(to)).toBe(false);
+  await run(`app.call('jumpToAPP', 'weixin://dl/chat')`);
   expect(answers).toEqual([]);
+  expect(openURL.mock.calls).toEqual([['TEL:110']]);
 });
 
 test('page and app call each other and await the answers', async () => {

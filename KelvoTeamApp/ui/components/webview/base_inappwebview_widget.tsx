@@ -5,6 +5,7 @@ import { EasyLoadingInit } from '~/core/src/router/overlay';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { pausePage, useOneSound } from '~/core/src/ui/player/one_sound';
 import { log } from '~/core/src/util/log';
+import { isContact } from '~/core/src/util/web_address';
 import { preferences } from '~/device/storage/preferences';
 import type { PageControl, PageHandlers } from '~/device/web_view/page_bridge';
 import { WebView } from '~/device/web_view/web_view';
@@ -73,7 +74,9 @@ export function BaseInappWebviewWidget({
 
   function allow(to: string): boolean {
     const lead = leadOf(to);
-    if (lead === 'system') jumpToAPP(to);
+    if (lead === 'system' && isContact(to)) jumpToAPP(to);
+    // Any other app opens for the callers alone: the bridge knows whose page this is.
+    else if (lead === 'system') control.current?.run(`app.call('jumpToAPP', ${JSON.stringify(to)})`);
     else if (lead === 'userLogin') setIsLoading(false);
     else if (lead === 'deviceGetInfo') control.current?.run(deviceInfoScript());
     return lead === 'page';
@@ -85,7 +88,7 @@ export function BaseInappWebviewWidget({
         <WebView
           source={{ url }}
           control={control}
-          handlers={handlers}
+          handlers={{ ...handlers, jumpToAPP: (to) => jumpToAPP(String(to)) }}
           callers={callers}
           allow={allow}
           onStart={() => {

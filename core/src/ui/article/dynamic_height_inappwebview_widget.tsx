@@ -3,7 +3,8 @@ import { useWindowDimensions, View } from 'react-native';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { pausePage, useOneSound } from '~/core/src/ui/player/one_sound';
-import { isWebAddress } from '~/core/src/util/web_address';
+import { isContact, isPageAddress, isWebAddress } from '~/core/src/util/web_address';
+import { openAddress } from '~/device/system/links';
 import type { PageControl } from '~/device/web_view/page_bridge';
 import { WebView } from '~/device/web_view/web_view';
 import tellHeight from './page_height.page.js';
@@ -30,6 +31,10 @@ export function DynamicHeightInappwebviewWidget({ previewUrl }: { previewUrl: st
           control={page}
           scrolls={reported === 0}
           callers="anybody"
+          allow={(to) => {
+            if (isContact(to)) void openAddress(to);
+            return isPageAddress(to);
+          }}
           handlers={{
             InAppWebView: (value) => {
               if (Number.isInteger(value)) setReported(value as number);

@@ -1,5 +1,6 @@
 import { ownOrigins } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
+import { isPageAddress } from '~/core/src/util/web_address';
 import { EventBusUtil } from '~/official_account_approval/eventbus/event_bus_util';
 
 const SCHEME = 'cloudjs://';
@@ -60,7 +61,7 @@ function commandIn(url: string): Command | undefined {
  * command that nobody takes stays in the web view, which then cannot load it.
  */
 export function leadOf(url: string): Command | 'page' | 'system' {
-  return commandIn(url) ?? (/^(https?|about|blob|data|cloudjs):/i.test(url) ? 'page' : 'system');
+  return commandIn(url) ?? (isPageAddress(url) || /^cloudjs:/i.test(url) ? 'page' : 'system');
 }
 
 /** The script that hands a value to the page. */
