@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { useLimit } from './use_limit';
 
 /** A field in the colours of the look, bare of all else: what stands around it draws its frame. */
 export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
@@ -14,6 +15,7 @@ export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput
       selectionColor={s.caret.color}
       style={[s.input, style]}
       {...rest}
+      {...useLimit(rest)}
     />
   );
 }
