@@ -2,7 +2,7 @@ import type { Params, Reply } from '~/core/src/networking/base_api';
 import { readPages, type Shown } from './read_pages';
 
 type Row = { id: number };
-type Page = { count: number; data: Row[] };
+type Page = { data: Row[]; count: number | null };
 
 /** Gives numbers below a limit, the same ones for the same seed. */
 function dice(seed: number) {
@@ -29,20 +29,25 @@ function start(seed: number) {
     below,
     rows,
     lost: 0,
+    /** On the screen stand rows from this one on. */
+    at: 0,
     asked: 0,
+    /** What the platform says when it is asked for these rows. */
+    page: (from: number, to: number): Page => ({ data: rows.slice(from, to), count: null }),
     shown: { rows: [], pages: [], state: 'opening' } as Shown<Page, Row>,
     colleagues: [
       () => void rows.splice(anyRow(), 1),
       () => void rows.unshift(arrive()),
       () => void rows.unshift(...rows.splice(anyRow(), 1)),
     ],
+    look: () => list.follow(game.shown.rows.slice(game.at, game.at + 5).map(({ id }) => `${id}`)),
     answer: () => underWay.splice(below(underWay.length), 1)[0]?.(),
     async answerAll() {
       for (await settle(); underWay.length > 0; await settle()) game.answer();
     },
     async readToTheEnd() {
       do {
-        void list.want('more');
+        list.more();
         await game.answerAll();
       } while (game.shown.state !== 'end');
     },
@@ -51,18 +56,21 @@ function start(seed: number) {
     new Promise<Reply<Page>>((done) => {
       game.asked++;
       underWay.push(() => {
-        const data = rows.slice(Number(offset), Number(offset) + Number(limit));
-        done(below(100) < game.lost ? refusal : { ok: true, code: 0, message: '', data: { count: rows.length, data } });
+        const data = game.page(Number(offset), Number(offset) + Number(limit));
+        done(below(100) < game.lost ? refusal : { ok: true, code: 0, message: '', data });
       });
     });
   const list = readPages<Page, Row>(
-    { load, query: {}, rows: ({ data }) => data, keyOf: ({ id }) => `${id}`, count: ({ count }) => count },
+    { load, query: {}, rows: ({ data }) => data, count: ({ count }) => count, keyOf: ({ id }) => `${id}` },
     (shown) => {
+      // The topmost row that is still there keeps its place on the screen.
+      const places = game.shown.rows.slice(game.at).map(({ id }) => shown.rows.findIndex((row) => row.id === id));
+      game.at = places.find((place) => place >= 0) ?? game.at;
       game.shown = shown;
+      game.look();
     },
-    () => {},
   );
-  void list.want('begin');
+  void list.retry();
   return { game, list };
 }
 
@@ -73,58 +81,111 @@ const seeds = Array.from({ length: 300 }, (_, seed) => seed);
 test.each(seeds)('after an event a list is exact, whatever has happened (seed %i)', async (seed) => {
   const { game, list } = start(seed);
   const { below, rows } = game;
+  game.at = Number.POSITIVE_INFINITY;
   function decide() {
     const row = game.shown.rows[below(game.shown.rows.length)];
     if (!row || !rows.includes(row)) return;
     rows.splice(rows.indexOf(row), 1);
     list.change((one) => (one === row ? undefined : one));
-    void list.want('renew');
+    void list.renew();
   }
-  const readOn = () => void list.want('more');
-  const pull = () => void (below(4) === 0 && list.want('begin'));
-  const steps = [...game.colleagues, decide, decide, readOn, readOn, pull, game.answer, game.answer, game.answer];
+  const readOn = () => list.more();
+  const steps = [...game.colleagues, decide, decide, readOn, readOn, game.answer, game.answer, game.answer];
   game.lost = 20;
   for (let turn = 0; turn < 80; turn++) {
     steps[below(steps.length)]?.();
     if (below(2) === 0) await settle();
   }
-  game.lost = 100;
-  void list.want('renew');
-  await game.answerAll();
   game.lost = 0;
+  void list.renew();
+  await game.answerAll();
   await game.readToTheEnd();
   expect(idsOf(game.shown.rows)).toEqual(idsOf(rows));
 });
 
 test.each(seeds)(
-  'whatever colleagues do while one reads to the end, the list is exact then (seed %i)',
+  'who scrolls through a list sees each row that is there, whatever others took out (seed %i)',
   async (seed) => {
     const { game, list } = start(seed);
     let now = performance.now();
     jest.spyOn(performance, 'now').mockImplementation(() => now);
-    await game.answerAll();
-    for (let turn = game.below(8); turn > 0 && game.shown.state !== 'end'; turn--) {
-      for (const colleague of game.colleagues) if (game.below(2) === 0) colleague();
-      now += 10_000;
-      void list.want('more');
+    const [removal, arrival] = game.colleagues;
+    // Some platforms count the rows. What comes as another goes is not noticed then.
+    const isCounted = seed % 2 === 0;
+    if (isCounted) game.page = (from, to) => ({ data: game.rows.slice(from, to), count: game.rows.length });
+    async function scrollTo(at: number) {
+      now += 1000;
+      game.at = at;
+      game.look();
+      if (at + 15 > game.shown.rows.length) list.more();
       await game.answerAll();
     }
-    await game.readToTheEnd();
-    expect(idsOf(game.shown.rows)).toEqual(idsOf(game.rows));
+    await game.answerAll();
+    const there = idsOf(game.rows);
+    for (let turn = 0; turn < 40; turn++) {
+      if (game.below(3) === 0 && game.rows.length > 1) (!isCounted && game.below(3) === 0 ? arrival : removal)?.();
+      await scrollTo(Math.max(0, game.at + game.below(13) - 4));
+    }
+    const seen = new Set<number>();
+    for (let at = 0; at < game.shown.rows.length; at = game.shown.rows.findLastIndex(({ id }) => seen.has(id)) + 1) {
+      await scrollTo(at);
+      for (const { id } of game.shown.rows.slice(game.at, game.at + 5)) seen.add(id);
+    }
+    expect(idsOf(game.rows).filter((id) => there.includes(id) && !seen.has(id))).toEqual([]);
   },
 );
 
-test('a list that was read to its end rests, however often one scrolls there', async () => {
+test('an event asks for what is near the reader, and for the rest when they get there', async () => {
   const { game, list } = start(1);
+  game.rows.push(...Array.from({ length: 600 }, (_, at) => ({ id: 1000 + at })));
+  await game.answerAll();
+  await game.readToTheEnd();
+  game.at = 300;
+  const { asked } = game;
+  const reader = game.shown.rows[300];
+  game.rows.splice(100, 7);
+  void list.renew();
+  await game.answerAll();
+  expect(game.asked - asked).toBeLessThan(8);
+  expect(game.shown.rows).toContain(reader);
+});
+
+const odd: Record<string, (rows: Row[], from: number, to: number) => Page> = {
+  'the same rows again and again': (rows) => ({ data: rows.slice(0, 10), count: null }),
+  'all rows at once': (rows) => ({ data: rows, count: rows.length }),
+  'another count each time': (rows, from, to) => ({ data: rows.slice(from, to), count: Math.random() }),
+  'another order each time': (rows, from, to) => ({ data: rows.reverse().slice(from, to), count: null }),
+};
+test.each(Object.keys(odd))('a list comes to rest, also when the platform gives %s', async (kind) => {
+  const { game, list } = start(1);
+  game.page = (from, to) => odd[kind]?.(game.rows, from, to) ?? { data: [], count: 0 };
+  let now = performance.now();
+  jest.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   await game.answerAll();
   await game.readToTheEnd();
   const { asked, shown } = game;
-  const now = performance.now();
-  jest.spyOn(performance, 'now').mockReturnValue(now + 60_000);
-  void list.want('more');
+  expect(asked).toBeLessThan(60);
+  list.more();
+  game.look();
   await game.answerAll();
   expect(game.asked).toBe(asked);
-  expect(shown.state).toBe('end');
   // Nor is anything drawn anew: a list that makes its rows while it is drawn would then ask without end.
   expect(game.shown).toBe(shown);
+});
+
+test('after a refusal a list asks only when somebody asks it to', async () => {
+  const { game, list } = start(1);
+  await game.answerAll();
+  game.lost = 100;
+  list.more();
+  await game.answerAll();
+  const { asked } = game;
+  list.more();
+  game.look();
+  await game.answerAll();
+  expect([game.shown.state, game.asked]).toEqual(['failed', asked]);
+  game.lost = 0;
+  void list.retry();
+  await game.answerAll();
+  expect(game.shown.state).not.toBe('failed');
 });

@@ -31,6 +31,9 @@ const partsOf = ({ timeKey }: Daily): string[] => {
   return parts.length < 3 ? [] : parts;
 };
 
+/** The same hours may go on in the next page, with other items. */
+const keyOfGroup = ({ timeKey, dailys }: Daily): string => `${timeKey} ${dailys?.[0]?.time} ${dailys?.[0]?.title}`;
+
 function rowsOf(of: HourGroup, further: Further, before: HourGroup | undefined): FeedRow[] {
   const { key, group } = of;
   const [day, , hour] = partsOf(group);
@@ -53,8 +56,7 @@ export function useDailyFeed() {
       start: midnight(shown),
       end: midnight(new Date(shown.getFullYear(), shown.getMonth(), shown.getDate() + 1)),
     },
-    // The same hours may go on in the next page.
-    rows: ({ daily }, page) => (daily ?? []).map((group) => ({ key: `${page} ${group.timeKey}`, group })),
+    rows: ({ daily }) => (daily ?? []).map((group) => ({ key: keyOfGroup(group), group })),
     keyOf: ({ key }) => key,
   });
 
