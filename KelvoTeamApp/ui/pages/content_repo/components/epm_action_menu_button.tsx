@@ -1,5 +1,5 @@
 import { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
-import { customTextSnackBar } from '~/core/src/router/overlay';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
@@ -19,7 +19,7 @@ export const EpmActionMenuButton = (props: EntryProps) => (
   />
 );
 
-function EntrySheet({ entries, entry, type, list, known }: EntryProps) {
+function EntrySheet({ entries, entry, type, list }: EntryProps) {
   const { alias, relationId, isHidden } = entry;
   const { parentId: listId, pubId } = list;
 
@@ -43,13 +43,14 @@ function EntrySheet({ entries, entry, type, list, known }: EntryProps) {
   }
   async function remove() {
     if (!(await showSureOrCancelDialog('您将从频道移除稿件，是否继续'))) return;
-    // The list may have been brought up to date while the question stood.
-    const { version, entries: now } = known.in(type);
-    const at = now.findIndex((one) => one.relationId === relationId);
+    // The change before this one has made a new version of the list.
+    const now = await EasyLoadingInit.during(entries.whenUpToDate());
+    if (!now) return customTextSnackBar('移除失败');
+    const at = now.rows.findIndex((one) => one.relationId === relationId);
     const gone = (area: typeof type) => (area === type ? [relationId] : []);
     const change = {
       list_id: listId,
-      version,
+      version: now.pages[0]?.version ?? '',
       add_contents: [],
       del_contents: gone('contents'),
       add_banners: [],
@@ -59,7 +60,7 @@ function EntrySheet({ entries, entry, type, list, known }: EntryProps) {
       add_tops: [],
       del_tops: gone('tops'),
       add_ids: [],
-      targets_sort: now
+      targets_sort: now.rows
         .slice(0, Math.max(0, at))
         .map((ahead) => ({ order: ahead.order, relation_id: ahead.relationId, relation_type: type })),
       targets_fix: [],

@@ -24,6 +24,7 @@ export function useEntries(
     next: inPagesOf(20),
     rows: (page) => entriesIn(page, type),
     keyOf: ({ relationId }: EpmAreas) => `${relationId}`,
+    staysWhole: true,
   });
   const { pages, rows } = entries;
   useEffect(() => known.learn(type, pages, rows), [known, type, pages, rows]);
