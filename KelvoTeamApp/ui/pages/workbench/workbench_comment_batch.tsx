@@ -20,10 +20,10 @@ export default function WorkBenchCommentBatch() {
 
 /** The marks of a tab are its own, and so is what becomes of them. */
 function SelectableComments(query: CommentQuery) {
-  const { list, marked } = useComments(query);
+  const { list, marked } = useComments({ ...query, staysWhole: true });
   return (
     <>
-      <PagedList list={list} endText="">
+      <PagedList list={list} endText="" waitsForEnd>
         {(comment) => (
           <CommentBatchItem
             comment={comment}
@@ -35,7 +35,7 @@ function SelectableComments(query: CommentQuery) {
       </PagedList>
       <BatchBar
         state={query.state}
-        selected={marked.among(list.rows)}
+        selected={list.rows.filter(marked.has)}
         isAllSelect={list.rows.length > 0 && list.rows.every(marked.has)}
         allSelect={(isAll) => marked.only(isAll ? list.rows : [])}
       />

@@ -44,13 +44,14 @@ export function useCommentCounts(changes: number): number[] {
 export type CommentQuery = { state: CommentState; keyword: string };
 
 /** The comments in a state that hold a word, and the marks on some of them, which go when a pull brings new rows. */
-export function useComments({ state, keyword }: CommentQuery) {
+export function useComments({ state, keyword, staysWhole }: CommentQuery & { staysWhole?: boolean }) {
   const list = usePagedList({
     load: WorkBenchService.getCommentList,
     query: { repo_id: [PUBLIC_LIBRARY], keywords: keyword, state },
     rows: ({ comments }) => comments,
     keyOf: ({ gid, id }: CommentListModel) => gid ?? `${id}`,
     pause: 500,
+    staysWhole,
   });
   const marked = useSelection(list.keyOf);
   async function refresh() {

@@ -10,7 +10,7 @@ import { useContents } from './use_contents';
 /** One category of a release library. */
 export default function EnterPriseDocSubPage({ parentName, ...place }: PageProps<'/content-mEnterPriseDocSubPage'>) {
   const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);
-  const { files, ...contents } = useContents(place.pubId, place.parentId, 20);
+  const { files, ...contents } = useContents(place.pubId, place.parentId, { limit: 20 });
   return (
     <Page
       title={parentName}

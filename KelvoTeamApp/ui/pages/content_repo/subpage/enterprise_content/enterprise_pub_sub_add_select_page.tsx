@@ -29,16 +29,18 @@ export default function EnterPrisePubSubAddSelectPage({ target, ...category }: P
 
 function Category({ target, parentId, pubId }: Props & { target: AddTarget }) {
   const [order] = useState(Date.now);
-  const { files, ...contents } = useContents(pubId, parentId, 10);
+  const { files, ...contents } = useContents(pubId, parentId, { limit: 10, staysWhole: true });
   const selection = useSelection<EdmFile>(keyOfContent);
-  const confirm = useAction(() => addFiles(target, selection.among(files), order));
+  // What colleagues have withdrawn since is no longer meant.
+  const chosen = files.filter(selection.has);
+  const confirm = useAction(() => addFiles(target, chosen, order));
   const search = () =>
     Application.push('/content-mEnterPrisePubSubAddSearchPage', {
       params: { target, pubId, currentCategoryId: parentId },
     });
   return (
     <Page title={S.addContent} actions={<SearchButton onTap={search} />}>
-      <PagedList {...contents} endText="">
+      <PagedList {...contents} endText="" waitsForEnd>
         {(item) =>
           isFile(item) ? (
             <ChoosableDocument file={item} isChosen={selection.has(item)} onToggle={() => selection.toggle(item)} />
@@ -48,7 +50,7 @@ function Category({ target, parentId, pubId }: Props & { target: AddTarget }) {
         }
       </PagedList>
       <ListFooter
-        text={chosenText(selection.count)}
+        text={chosenText(chosen.length)}
         action={S.sure}
         onCancel={() => Application.popUntil('/content-mEnterPrisePubSubContentPage')}
         onAction={confirm}

@@ -26,13 +26,16 @@ export function useCategories(library: Id | null, category: Id) {
   return list;
 }
 
+type Settings = { limit: number; staysWhole?: boolean };
+
 /** What lies in a category: first further categories, then documents, page by page. */
-export function useContents(library: Id, category: Id, limit: number) {
+export function useContents(library: Id, category: Id, { limit, ...settings }: Settings) {
   const categories = useCategories(library, category);
   const documents = usePagedList({
     load: EnterPriseContentService.docFileList,
     query: { id: category, where: 'state__in:14|15|19' },
     next: inPagesOf(limit),
+    ...settings,
     rows: ({ data }) => data,
     keyOf: keyOfContent,
   });
