@@ -51,7 +51,7 @@ test('a save from the foot of the form shows all that is wrong with the texts, t
   await expect(button(page, '发布')).toBeEnabled();
 });
 
-test('a typed name becomes an author by a tap beside it, by the key and by a save', async ({
+test('a typed name becomes an author by a tap beside it, by the key and by a save; a typed keyword counts too', async ({
   signedIn: page,
   platform,
 }) => {
@@ -67,9 +67,10 @@ test('a typed name becomes an author by a tap beside it, by the key and by a sav
   await expect(page.getByText('作者不能为空')).toBeVisible();
   await button(page, '删除 甲').dblclick();
   await field.fill('戊');
+  await page.getByLabel('关键词').fill('夜市');
   await button(page, '保存').click();
   await expect(page.getByText('保存成功，请发布')).toBeVisible();
-  expect(saved(platform)).toMatchObject([{ author: '乙,丙,丁,戊' }]);
+  expect(saved(platform)).toMatchObject([{ author: '乙,丙,丁,戊', keywords: '灯会,夜市' }]);
 });
 
 test('editors come back in the order in which they were ticked, and are ticked when one returns', async ({

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
@@ -43,6 +43,9 @@ export function Chips({ texts, onChange, children }: Props) {
 }
 
 type FieldProps = Omit<Props, 'children'> & {
+  /** What stands in the field and has not been added. */
+  typed: string;
+  onType: (typed: string) => void;
   placeholder: string;
   /** On the button that adds what was typed. */
   addText: string;
@@ -51,19 +54,18 @@ type FieldProps = Omit<Props, 'children'> & {
 };
 
 /** Chips with a field below them, in which further ones are typed. */
-export function ChipsField({ texts, onChange, placeholder, addText, onEmpty }: FieldProps) {
+export function ChipsField({ texts, onChange, typed, onType, placeholder, addText, onEmpty }: FieldProps) {
   const s = useStyles();
-  const [typed, type] = useState('');
   function add() {
     if (!typed) return onEmpty?.();
     onChange([...texts, typed]);
-    type('');
+    onType('');
   }
   return (
     <>
       {texts.length > 0 ? <Chips texts={texts} onChange={onChange} /> : null}
       <View style={s.line}>
-        <Input placeholder={placeholder} maxLength={50} value={typed} onChangeText={type} style={s.field} />
+        <Input placeholder={placeholder} maxLength={50} value={typed} onChangeText={onType} style={s.field} />
         <BorderButton text={addText} width={64} height={30} onPressed={add} />
       </View>
     </>

@@ -22,6 +22,7 @@ export default function DocLink() {
   const [thumbMode, setThumbMode] = useState('无图');
   const [carousel, setCarousel] = useState(true);
   const [keywords, setKeywords] = useState(samples);
+  const [typedKeyword, typeKeyword] = useState('');
   const actions = (
     <>
       <BarIconButton icon="save" label="保存" size={24} onTap={undefined} />
@@ -54,7 +55,14 @@ export default function DocLink() {
         <SwitchRow title="轮播图" value={carousel} onChange={setCarousel} />
         <DividerWidget />
         <Section title="关键词" isRequired>
-          <ChipsField texts={keywords} onChange={setKeywords} placeholder="请输入关键词" addText="添 加" />
+          <ChipsField
+            texts={keywords}
+            onChange={setKeywords}
+            typed={typedKeyword}
+            onType={typeKeyword}
+            placeholder="请输入关键词"
+            addText="添 加"
+          />
         </Section>
       </Form>
     </Page>

@@ -19,6 +19,8 @@ export type Settings = Cover & {
   responsibleEditorAliases: string[];
   processEditorAliases: string[];
   keywords: string[];
+  /** The same in the field for keywords. */
+  typedKeyword: string;
   originalStatement: boolean;
   relatedOn: boolean;
   /** Manuscripts with all that the platform says of them. */
@@ -72,6 +74,7 @@ export function readSettings(stored: Stored): Settings {
     responsibleEditorAliases: split(stored.dutyEditor),
     processEditorAliases: split(stored.flowEditor),
     keywords: split(stored.keywords),
+    typedKeyword: '',
     originalStatement: flag(stored.statement, false),
     ...readStyle(stored.style),
     relatedOn: relatedItems.length > 0,
@@ -114,6 +117,10 @@ export function metaOf(settings: Settings) {
 /** A name that was typed and not yet taken counts as an author. */
 export const takeAuthor = ({ authors, typedAuthor }: Settings): Partial<Settings> =>
   typedAuthor ? { authors: [...authors, typedAuthor], typedAuthor: '' } : {};
+
+/** So does a keyword. */
+export const takeKeyword = ({ keywords, typedKeyword }: Settings): Partial<Settings> =>
+  typedKeyword ? { keywords: [...keywords, typedKeyword], typedKeyword: '' } : {};
 
 export type Faults = Partial<Record<TextName, string>>;
 

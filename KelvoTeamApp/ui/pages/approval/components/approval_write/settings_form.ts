@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import type { JsonObject } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { type Faults, faultsOf, lackOf, type Settings, type TextName, takeAuthor } from './settings';
+import { type Faults, faultsOf, lackOf, type Settings, type TextName, takeAuthor, takeKeyword } from './settings';
 
 /** What somebody has made of the settings that were stored. */
 export type Typed = {
@@ -45,7 +45,7 @@ export function change(form: SettingsForm, changes: Changes): void {
 
 /** The settings, when they can be saved; otherwise the form says what is wrong. */
 export function checkForm(form: SettingsForm): Settings | undefined {
-  if (form.getState().settings.typedAuthor) change(form, takeAuthor);
+  change(form, (typed) => ({ ...takeAuthor(typed), ...takeKeyword(typed) }));
   const { settings } = form.getState();
   const faults = faultsOf(settings);
   const [first] = Object.keys(faults) as TextName[];

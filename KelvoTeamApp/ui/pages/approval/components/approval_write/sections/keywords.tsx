@@ -4,15 +4,18 @@ import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { useChange, useSetting } from '../settings_form';
 
-/** What the piece is found by. */
+/** What the piece is found by. A word becomes a keyword by the button or by a save. */
 export function Keywords() {
   const keywords = useSetting('keywords');
+  const typed = useSetting('typedKeyword');
   const change = useChange();
   return (
     <Section title={S.antistop} isRequired>
       <ChipsField
         texts={keywords}
         onChange={(texts) => change({ keywords: texts })}
+        typed={typed}
+        onType={(typedKeyword) => change({ typedKeyword })}
         placeholder="请输入关键词"
         addText={S.add}
         onEmpty={() => customTextSnackBar(S.antistopCanNotEmpty, 3000)}
