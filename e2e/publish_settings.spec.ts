@@ -143,6 +143,10 @@ test('a piece in its category shows its new title in the list once its settings 
   await menus.first().click();
   await button(page, '编辑稿签').click();
   await page.getByLabel('主标题').fill('江边灯会今晚开放');
+  await button(page, '选择流程编辑').click();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('主标题')).toHaveValue('江边灯会今晚开放');
   const id = Number(platform.sent('GET media/commit/meta')[0]?.query['id']);
   const publication = publicationCalled(platform.newsroom, id);
   publication.content = withSettings(publication.content, { summary: '同事改过的摘要', guide: '同事写的导读' });

@@ -70,7 +70,8 @@ test('an article that was saved comes back as it was, and a failed save keeps ev
 
   const [piece] = platform.newsroom.piecesOf(platform.newsroom.people[0] as never).slice(-1);
   expect(piece).toMatchObject({ alias: '雨后', series: 'imagetext' });
-  await openArticle(page, `m${piece?.id.toString(36)}`);
+  await expect(page).toHaveURL(`/doc-news?hashid=m${piece?.id.toString(36)}`);
+  await page.reload();
   await expect(title(page)).toHaveValue('雨后');
   await expect(text(page)).toHaveText('The river rose. 江水上涨');
 });
@@ -89,8 +90,12 @@ test('whoever leaves with unsaved changes is asked first, whatever the way back'
   await title(page).fill('雨后');
   await text(page).click();
   await page.keyboard.type('The river rose.');
+  await page.context().setOffline(true);
+  await expect(page.getByText('请检查网络设置')).toBeVisible();
   await page.goBack();
   await expect(question(page)).toBeVisible();
+  await expect(page.getByText('请检查网络设置')).toBeHidden({ timeout: 1000 });
+  await page.context().setOffline(false);
   await button(page, '否').click();
   expect(await save(page, platform)).toBe('<p>The river rose.</p>');
   await page.goBack();

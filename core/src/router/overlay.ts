@@ -8,21 +8,24 @@ type Sign = { page: unknown; userInteractions: boolean; delay: number };
 type Overlay = { signs: Sign[]; toast: Message | undefined; snackBar: Message | undefined };
 export const useOverlay = create<Overlay>(() => ({ signs: [], toast: undefined, snackBar: undefined }));
 
+/** One message shows at a time, the newest; without one, the older goes. */
+export const say = (message?: Partial<Pick<Overlay, 'toast' | 'snackBar'>>): void =>
+  useOverlay.setState({ toast: undefined, snackBar: undefined, ...message });
+
 /** A short message in the middle of the screen. */
 export const KvyToast = {
-  buildToast: (text: string): void => useOverlay.setState({ toast: { text, milliseconds: 2000 } }),
+  buildToast: (text: string): void => say({ toast: { text, milliseconds: 2000 } }),
 };
 
 /** How something ended, with a sign for it, in the middle of the screen. */
 export const Toast = {
-  showSuccess: (text: string): void =>
-    useOverlay.setState({ toast: { text, milliseconds: 3000, icon: 'circleCheck' } }),
-  showError: (text: string): void => useOverlay.setState({ toast: { text, milliseconds: 3000, icon: 'info' } }),
+  showSuccess: (text: string): void => say({ toast: { text, milliseconds: 3000, icon: 'circleCheck' } }),
+  showError: (text: string): void => say({ toast: { text, milliseconds: 3000, icon: 'info' } }),
 };
 
 /** A short message at the bottom of the screen. */
 export const customTextSnackBar = (text: string | number, milliseconds = 1000): void =>
-  useOverlay.setState({ snackBar: { text: String(text), milliseconds } });
+  say({ snackBar: { text: String(text), milliseconds } });
 
 function showSign(look: Omit<Sign, 'page'>): () => void {
   const sign = { ...look, page: pageInView()?.params };

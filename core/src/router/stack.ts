@@ -23,6 +23,12 @@ export function setRoutes(next: Route[]): void {
 /** The page that the user is on, whatever dialogs lie over it. */
 export const pageInView = (): Route | undefined => routes().findLast(({ name }) => name !== DIALOG);
 
+/** Pages whose address has changed since they were opened. */
+export const addresses = new WeakMap<Route['params'], string>();
+
+/** Browsers leave out the "?" of an empty query: with it, their way back would not find the page again. */
+export const addressOf = (params: Route['params']): string => (addresses.get(params) ?? params.path).replace(/\?$/, '');
+
 /** Draws anew when the user comes to another page. */
 export const usePageInView = () =>
   useSyncExternalStore(

@@ -5,6 +5,7 @@ import type { DocData } from '~/core/src/models/content/doc_data';
 import { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import { writeJson } from '~/core/src/models/json';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { useAddress } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -39,6 +40,7 @@ export function DocTemplate({ nextRest = 2000, isUploading = false, unsent, chil
   const { bottom } = useSafeAreaInsets();
   const isKeyboardOpen = useKeyboardOpen();
   const { doc, save, mayHaveChanges, hasChanges, present } = useSaving(template);
+  useAddress(doc?.hashid ? { hashid: doc.hashid } : undefined);
   const [isSaved, setSaved] = useState(false);
   const [state, setState] = useState<'ready' | 'saving' | 'resting'>('ready');
 
