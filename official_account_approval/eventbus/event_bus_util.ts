@@ -8,8 +8,6 @@ export type EventType = {
   officialApprovalNoticeRefresh: undefined;
   /** The workflow id of the item that has been decided. */
   approvalOperate: string | null;
-  /** A decision came too late: others have taken it, and what shows is out of date. */
-  approvalOperationFailed: undefined;
   /** There are notices that have not been asked for. */
   noticesCame: undefined;
   /** The notices have come: they count as read. */

@@ -3,9 +3,11 @@ import { ScrollView } from 'react-native';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { NoAnswer } from '~/core/src/ui/loading/no_answer';
+import { useUpToDate } from '~/core/src/ui/loading/up_to_date';
 import { type Answer, useReply } from '~/core/src/ui/loading/use_reply';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { Page } from '~/core/src/ui/pages/page';
+import { tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
 import { useEvent } from '../../eventbus/event_bus_util';
 import type { OfficialAccountDetailData } from '../../request/detail_models';
 import { MpService } from '../../request/mp_service';
@@ -20,7 +22,8 @@ const GONE = 30001;
 
 /** The page of who wants to open an official account. */
 export default function OfficialAccountDetail({ workflow_id }: PageProps<'/official-account-detail-page'>) {
-  const answer = useReply(MpService.getMpDetail, { workflow_id });
+  const load = tellingWhatWaits(MpService.getMpDetail, ({ status }) => (status === 1 ? [workflow_id] : []));
+  const answer = useReply(load, { workflow_id });
   if (answer?.ok) return <Application answer={answer} data={answer.data} workflowId={workflow_id} />;
   if (answer?.code === GONE) return <DeletedWidget />;
   return (
@@ -45,7 +48,7 @@ function Application({ answer, data, workflowId }: Props) {
     setDecided(true);
     answer.renew();
   });
-  useEvent('approvalOperationFailed', answer.renew);
+  useUpToDate(answer.renew);
   const isWaiting = status === 1 && !isDecided;
   return (
     <DetailScaffold avatar={mpLogo} title={mpName} subtitle={mpType === 1 ? '个人号' : '组织号'} status={status ?? 1}>
@@ -57,7 +60,7 @@ function Application({ answer, data, workflowId }: Props) {
           <RejectAgreeButton
             width={68}
             height={29}
-            {...decisionOn(kindOf(ContentType.account) as Kind, { workflowId, ...allowed })}
+            {...decisionOn(kindOf(ContentType.account) as Kind, { workflowId, title: mpName, ...allowed })}
           />
         </BottomBar>
       ) : null}

@@ -56,7 +56,7 @@ export function ApprovalListItem({ kind, item, source }: Props) {
         <>
           <DividerWidget />
           <View style={s.decision}>
-            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, item)} />
+            <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { ...item, title: kind.title(item) })} />
           </View>
         </>
       ) : null}

@@ -4,17 +4,21 @@ import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
 import { UpwardList } from '~/core/src/ui/lists/upward_list';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { useInView } from '~/core/src/ui/pages/in_view';
 import { Page } from '~/core/src/ui/pages/page';
+import { stepName, tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import { ApprovalHelperItem } from './components/approval_helper_item';
+import { ApprovalHelperItem, isMyTurn, stepIn } from './components/approval_helper_item';
 import { useReadMark } from './components/use_read_mark';
+
+const load = tellingWhatWaits(SubscribeService.msgApprovalHelper, ({ notices }) =>
+  notices.filter(isMyTurn).map((notice) => stepName(notice.msg.workflowId, stepIn(notice))),
+);
 
 /** 审批助手: what the user was told about approvals; those that wait can be decided here. */
 export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subscribe-approvalHelper'>) {
   const list = usePagedList({
-    load: SubscribeService.msgApprovalHelper,
+    load,
     query: { state: 2, notice_types: ['approval_msg', 'approval_pass', 'approval_fail', 'approval_cc_msg'] },
     rows: ({ notices }) => notices,
     keyOf: ({ msg, createdAt }) => `${msg.nid} ${msg.workflowId} ${createdAt}`,
@@ -23,11 +27,6 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
   });
   useReadMark('approval', list);
 
-  const isInView = useInView();
-  useEvent('approval_operate_helper', () => {
-    // An approval's own page says by itself how a decision there has ended.
-    if (isInView) customTextSnackBar(S.operateSuccess);
-  });
   const bringUpToDate = (decided: string | null, isOver: boolean) => {
     if (isOver) list.change((notice) => (notice.msg.workflowId === decided ? withoutTurn(notice) : notice));
     // Refused, it may have been decided by somebody else.

@@ -2,7 +2,7 @@ import { Global } from '~/core/src/configuration/global';
 import { ApprovalType } from '~/core/src/models/approval/approval_codes';
 import { Datum } from '~/core/src/models/approval/datum';
 import { writeJson } from '~/core/src/models/json';
-import { wholeNumber } from '~/core/src/models/model';
+import { type Id, wholeNumber } from '~/core/src/models/model';
 import type { Notice } from '~/core/src/models/subscribe/msg_approval_helper_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -28,10 +28,13 @@ const sentences: Record<string, () => string> = {
 const goesOn = ({ processesStatus }: Notice) => (processesStatus ?? 0) < 2;
 
 /** Whether the approval waits for the user, who is not only told of it. */
-const isMyTurn = (notice: Notice) =>
+export const isMyTurn = (notice: Notice) =>
   goesOn(notice) &&
   notice.msg.t !== 'approval_cc_msg' &&
   notice.msg.currentProcesses?.[0]?.uid.some((uid) => uid === Global.account.userId) === true;
+
+/** The step that waits. */
+export const stepIn = ({ msg }: Notice): Id | undefined => wholeNumber(msg.curprocessId);
 
 /** The approval as its own cards show it, with what has happened in place of its name. */
 const datumOf = ({ msg, createdAt }: Notice) =>
@@ -67,7 +70,7 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
   const { msg, createdAt } = notice;
   const datum = datumOf(notice);
   const isWaiting = isMyTurn(notice);
-  const decision = useDecision(msg.workflowId, wholeNumber(msg.curprocessId), 'notice');
+  const decision = useDecision({ workflowId: msg.workflowId, name: msg.title }, stepIn(notice), 'notice');
   return (
     <NoticeRow time={KelvoDateUtil.getFormatTimeDetail(new Date((createdAt ?? 0) * 1000))} avatar={avatar}>
       <CardFace style={isWaiting ? s.above : undefined} onPress={() => openApproval(notice)}>
@@ -82,7 +85,7 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
       {isWaiting ? (
         <>
           <DividerWidget />
-          <DecisionBar kinds={msg.fileTypes} status={null} {...decision} />
+          <DecisionBar kinds={msg.fileTypes} status={null} decision={decision} />
         </>
       ) : null}
     </NoticeRow>

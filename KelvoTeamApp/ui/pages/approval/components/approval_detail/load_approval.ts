@@ -10,6 +10,8 @@ import { parseObject } from '~/core/src/models/json';
 import { isObject } from '~/core/src/models/model';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
+import { stepName, tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
+import { waitsForViewer } from './approval_role';
 
 /** What is to be approved: a manuscript, or a file of a repository. */
 type Subject = {
@@ -34,7 +36,10 @@ export type Approval = Subject & {
 /** Gives null when its steps are missing. A link's page asks for the publish list only when it is needed. */
 export async function loadApproval(id: string | null, withList: boolean): Promise<Approval | null> {
   if (!id) return null;
-  const { data: logs } = await ApprovalService.approvalDetailLogs({ id });
+  const askLogs = tellingWhatWaits(ApprovalService.approvalDetailLogs, (logs) =>
+    waitsForViewer(logs) ? [stepName(id, logs.currentProcesses?.[0]?.id)] : [],
+  );
+  const { data: logs } = await askLogs({ id });
   if (!logs) return null;
   const needsList = withList && logs.approvalType === ApprovalType.forList;
   const [{ data: status }, subject, list] = await Promise.all([

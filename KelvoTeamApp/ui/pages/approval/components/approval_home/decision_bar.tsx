@@ -4,17 +4,17 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
+import type { useDecision } from '../decide';
 
 type Props = {
   /** The kinds of content that are to be decided on. */
   kinds: string[] | null;
   status: number | null;
-  agree: () => unknown;
-  reject: () => unknown;
+  decision: ReturnType<typeof useDecision>;
 };
 
 /** The foot of a card that waits for the user: what it holds, and the decision or what has become of it. */
-export function DecisionBar({ kinds, status, agree, reject }: Props) {
+export function DecisionBar({ kinds, status, decision }: Props) {
   const s = useStyles();
   const isDecided = status === ApprovalState.passed || status === ApprovalState.rejected;
   return (
@@ -23,7 +23,7 @@ export function DecisionBar({ kinds, status, agree, reject }: Props) {
       {isDecided ? (
         <ApprovalStateTag state={status} />
       ) : (
-        <RejectAgreeButton width={76} height={32} fontSize={13} reject={reject} agree={agree} />
+        <RejectAgreeButton width={76} height={32} fontSize={13} {...decision} />
       )}
     </View>
   );
