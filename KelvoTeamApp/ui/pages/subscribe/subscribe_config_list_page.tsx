@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
@@ -7,7 +6,6 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { BannerCarousel } from './components/banner_carousel';
 import { ConfigSubscribeItem } from './components/config_subscribe_item';
 import { FloatingBack } from './components/floating_back';
@@ -30,30 +28,29 @@ const officialAccounts = new ConfigSubscribe({
   msgType: 'official_account_approval',
 });
 
+/** The check comes before the list shows: a channel that came later would move what stands below. */
+const loadChannels: typeof SubscribeService.subscribeConfigList = async (...query) => {
+  const reply = await SubscribeService.subscribeConfigList(...query);
+  if (!reply.data?.length) return reply;
+  const { code } = await WorkBenchService.checkRepositoryInfo({ type: 'mp' });
+  return code === 20022 ? reply : { ...reply, data: [...reply.data, officialAccounts] };
+};
+
 /** All channels that one can follow. */
 export default function SubscribeConfigListPage() {
   const s = useStyles();
   const list = usePagedList({
-    load: SubscribeService.subscribeConfigList,
+    load: loadChannels,
     query: {},
     next: atOnce,
     rows: (all) => channelsIn(all).filter((one) => !isBanner(one)),
     keyOf: ({ id }) => String(id),
   });
   const all = list.pages.flat();
-
-  const [hasAccounts, setHasAccounts] = useState(false);
-  const isAnswered = all.length > 0;
-  useEffect(() => {
-    if (isAnswered)
-      void WorkBenchService.checkRepositoryInfo({ type: 'mp' }).then(({ code }) => setHasAccounts(code !== 20022));
-  }, [isAnswered]);
-
-  const rows = hasAccounts ? [...list.rows, officialAccounts] : list.rows;
   return (
     <View style={s.page}>
       <PagedList
-        list={{ ...list, rows, loadMore: () => undefined }}
+        list={{ ...list, loadMore: () => undefined }}
         header={
           <BannerCarousel
             images={channelsIn(all)
@@ -61,7 +58,6 @@ export default function SubscribeConfigListPage() {
               .map(({ image }) => image)}
           />
         }
-        empty={<EmptyWidget top={60} />}
         endText=""
       >
         {(channel) => <ConfigSubscribeItem channel={channel} />}

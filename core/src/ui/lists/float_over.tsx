@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { createContext, createRef, type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type ViewProps } from 'react-native';
 import { glide } from '~/core/src/ui/motion/glide';
 import { useInView } from '~/core/src/ui/pages/in_view';
 
@@ -31,11 +31,11 @@ type Props = {
  */
 export function FloatOver({ float, children }: Props) {
   const { isFocused } = useNavigation();
-  const [{ y, place, button, lists }] = useState(() => createFloat(isFocused));
+  const [{ x, y, place, button, lists }] = useState(() => createFloat(isFocused));
   return (
     <View ref={place} collapsable={false} style={styles.place}>
       <Floating value={lists}>{children}</Floating>
-      <Animated.View ref={button} style={[styles.float, { transform: [{ translateY: y }] }]}>
+      <Animated.View ref={button} style={[styles.float, { transform: [{ translateX: x }, { translateY: y }] }]}>
         {float}
       </Animated.View>
     </View>
@@ -43,36 +43,45 @@ export function FloatOver({ float, children }: Props) {
 }
 
 /** React Native's elements know their place like a browser's. */
-const boxOf = (view: View | null) => (view as unknown as HTMLElement | null)?.getBoundingClientRect?.();
+export const boxOf = (view: View | null) => (view as unknown as HTMLElement | null)?.getBoundingClientRect?.();
 
 function createFloat(isFocused: () => boolean) {
   const place = createRef<View>();
   const button = createRef<View>();
-  const y = new Animated.Value(0);
+  const [x, y] = [new Animated.Value(0), new Animated.Value(0)];
   const avoided = new Set<View>();
-  let target = 0;
+  let target = { x: 0, y: 0 };
   let rest: ReturnType<typeof setTimeout> | undefined;
 
-  function moveTo(next: number) {
-    if (next === target) return;
+  function moveTo(next: { x: number; y: number }) {
+    if (next.x !== target.x) glide(x, next.x, 200).start();
+    if (next.y !== target.y) glide(y, next.y, 200).start();
     target = next;
-    glide(y, next, 200).start();
   }
-  /** As low as it can stand without covering anything that it must not. */
+  /**
+   * As low as it can stand without covering anything that it must not. Where that stands in each row, there is no room
+   * between, and it stands to the left of all.
+   */
   function settle() {
     const [room, own] = [boxOf(place.current), boxOf(button.current)];
     if (!room || !own || !isFocused()) return;
-    let bottom = room.bottom - GAP;
-    const boxes = [...avoided].flatMap((view) => boxOf(view) ?? []).sort((a, b) => b.bottom - a.bottom);
-    for (const box of boxes) {
-      const isBeside = box.right < own.left || box.left > own.right;
-      if (!isBeside && box.top < bottom && box.bottom > bottom - own.height) bottom = box.top - GAP / 2;
-    }
-    moveTo(bottom + GAP - room.bottom);
+    const [right, lowest] = [room.right - GAP, room.bottom - GAP];
+    const boxes = [...avoided]
+      .flatMap((view) => boxOf(view) ?? [])
+      .filter((box) => box.right > right - own.width && box.left < right)
+      .sort((a, b) => b.bottom - a.bottom);
+    let bottom = lowest;
+    const under = boxes.filter((box) => {
+      const isCovered = box.top < bottom && box.bottom > bottom - own.height;
+      if (isCovered) bottom = box.top - GAP / 2;
+      return isCovered;
+    });
+    if (under.length < 2) moveTo({ x: 0, y: bottom - lowest });
+    else moveTo({ x: Math.min(...under.map(({ left }) => left)) - GAP / 2 - right, y: 0 });
   }
   function moved(by: number) {
-    if (by > 0) moveTo(AWAY);
-    else if (by < 0 && target > 0) moveTo(0);
+    if (by > 0) moveTo({ ...target, y: AWAY });
+    else if (by < 0 && target.y > 0) moveTo({ ...target, y: 0 });
     clearTimeout(rest);
     rest = setTimeout(settle, REST);
   }
@@ -84,7 +93,7 @@ function createFloat(isFocused: () => boolean) {
       moved(0);
     };
   }
-  return { y, place, button, lists: { moved, avoid } };
+  return { x, y, place, button, lists: { moved, avoid } };
 }
 
 /** Tells what floats over a list when its rows change, and with what it gives, how far it is scrolled. */
@@ -100,13 +109,13 @@ export function useMoving(rows: unknown): (offset: number) => void {
 }
 
 /** Nothing floats over what is inside, at least while its list rests. */
-export function KeepClear({ children }: { children: ReactNode }) {
+export function KeepClear({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
   const float = use(Floating);
   const isInView = useInView();
   const place = useRef<View>(null);
   useEffect(() => (float && isInView && place.current ? float.avoid(place.current) : undefined), [float, isInView]);
   return (
-    <View ref={place} collapsable={false}>
+    <View ref={place} collapsable={false} style={style}>
       {children}
     </View>
   );

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
+import { KeepClear } from '~/core/src/ui/lists/float_over';
 import { FaIconWidget, type IconName, IconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
@@ -26,9 +27,11 @@ export function MoreButton({ name, isCard = false, sheet, onOpen }: ButtonProps)
     run?.();
   }
   return (
-    <Tap label={`${name ?? ''}的更多操作`} style={[s.more, !isCard && s.atEdge]} onPress={() => void open()}>
-      <IconWidget icon={isCard ? 'ellipsisVertical' : 'ellipsis'} size={16} />
-    </Tap>
+    <KeepClear style={!isCard && s.atEdge}>
+      <Tap label={`${name ?? ''}的更多操作`} style={s.more} onPress={() => void open()}>
+        <IconWidget icon={isCard ? 'ellipsisVertical' : 'ellipsis'} size={16} />
+      </Tap>
+    </KeepClear>
   );
 }
 
