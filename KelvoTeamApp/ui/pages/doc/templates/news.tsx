@@ -44,5 +44,6 @@ function Article(handed: Handed) {
 
 const useStyles = makeStyles(({ px }) => ({
   page: { flex: 1 },
-  title: { fontSize: px(17.5), fontWeight: '500' },
+  // The text below has 16, on small phones too.
+  title: { fontSize: Math.max(18, px(17.5)), fontWeight: '500' },
 }));
