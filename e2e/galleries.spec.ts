@@ -61,6 +61,16 @@ test('a picture that did not come can be asked for again', async ({ signedIn: pa
   await expect(page.locator('img[src$="77.svg"]')).toBeVisible();
 });
 
+test('a sound shows its name and plays', async ({ signedIn: page, platform }) => {
+  await openWith(page, platform, [{ alias: '采访录音', catalog: 'audio', url: 'media/sample.wav' }]);
+  await open(page, '采访录音');
+  await expect(page.getByText('采访录音').filter({ visible: true })).toHaveCount(2); // in the bar, and above the controls
+  const position = page.getByRole('slider', { name: '进度' });
+  const play = page.getByRole('button', { name: '播放' });
+  if (await play.isVisible()) await play.click(); // a browser may want a tap first
+  await expect(position).not.toHaveAttribute('aria-valuetext', '00:00');
+});
+
 test('slides that name missing parts show all the same', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [{ alias: '选题', catalog: 'officeppt', url: 'media/sample.pptx' }]);
   await open(page, '选题');

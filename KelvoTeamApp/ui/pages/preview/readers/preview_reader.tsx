@@ -3,6 +3,7 @@ import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { LargePicture } from '~/core/src/ui/pictures/picture_pager';
 import { CheWiePlayerWidget } from '~/KelvoTeamApp/ui/components/player/che_wie_player_widget';
+import { SoundPlayerWidget } from '~/KelvoTeamApp/ui/components/player/sound_player_widget';
 import { previewOfData } from '../manuscript_preview';
 import { FileReaderWidget } from './file_reader_widget';
 import { Status } from './found';
@@ -15,14 +16,13 @@ export const isPicture = ({ catalog }: Data): boolean => catalog === 'image';
 
 const doc = (item: Data) => <ManuscriptReader find={() => previewOfData(item)} />;
 const file = (item: Data) => <FileReaderWidget item={item} />;
-const player = ({ url }: Data) => <CheWiePlayerWidget url={url ?? ''} />;
 
 /** The readers by the catalogs that they are for. */
 const readers: Record<string, (item: Data, onZoom: OnZoom) => ReactNode> = {
   image: ({ url }, onZoom) => <LargePicture url={url ?? ''} onZoom={onZoom} />,
   doc,
-  audio: player,
-  video: player,
+  audio: ({ url, alias }) => <SoundPlayerWidget url={url ?? ''} name={alias} />,
+  video: ({ url }) => <CheWiePlayerWidget url={url ?? ''} />,
   pdf: ({ url }) => <PDFViewerCachedFromUrl url={url} />,
   officedoc: file,
   officeexcel: file,
