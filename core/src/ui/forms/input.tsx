@@ -3,9 +3,16 @@ import { TextInput, type TextInputProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useLimit } from './use_limit';
 
+type Props = TextInputProps & {
+  ref?: Ref<TextInput>;
+  /** A long text goes on below. It is a line all the same: Enter ends it. */
+  wraps?: boolean;
+};
+
 /** A field in the colours of the look, bare of all else: what stands around it draws its frame. */
-export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
+export function Input({ style, wraps = false, ...rest }: Props) {
   const s = useStyles();
+  const props: Props = wraps ? { ...rest, ...asLine(rest) } : rest;
   return (
     <TextInput
       aria-label={rest.placeholder}
@@ -13,14 +20,24 @@ export function Input({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput
       placeholderTextColor={s.hint.color}
       cursorColor={s.caret.color}
       selectionColor={s.caret.color}
-      style={[s.input, style]}
-      {...rest}
-      {...useLimit(rest)}
+      style={[s.input, wraps && growing, style]}
+      {...props}
+      {...useLimit(props)}
     />
   );
 }
 
-const useStyles = makeStyles(({ colors, text, isDarkMode }) => ({
+const asLine = ({ onChangeText }: TextInputProps): TextInputProps => ({
+  multiline: true,
+  numberOfLines: 1,
+  submitBehavior: 'blurAndSubmit',
+  onChangeText: (text) => onChangeText?.(text.replace(/\n/g, '')),
+});
+
+/** A browser's field keeps its height otherwise. */
+const growing = { fieldSizing: 'content' } as object;
+
+const useStyles = makeStyles(({ colors, text }) => ({
   input: {
     ...text.bodyText1,
     minWidth: 0,
@@ -29,6 +46,6 @@ const useStyles = makeStyles(({ colors, text, isDarkMode }) => ({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  hint: { color: isDarkMode ? '#FFFFFF80' : '#A3A7AB' },
+  hint: { color: colors.faint },
   caret: { color: colors.secondaryVariant },
 }));

@@ -27,7 +27,7 @@ export function useDocLine(
     stumble: countStumbles,
     maxLength: limit && Math.max(limit, stored?.length ?? 0),
     change(text: string): void {
-      setValue(text.replace(/\n/g, ''));
+      setValue(text);
       setProblem(undefined);
     },
     check(): boolean {
@@ -62,7 +62,6 @@ type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & {
   maxHeight?: `${number}%`;
 };
 
-/** A long text goes on below: it is a line all the same, and Enter ends it. */
 export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }: Props): ReactNode {
   const s = useStyles();
   const { value, problem, maxLength, change, stumbles } = line;
@@ -76,13 +75,11 @@ export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }
     <View ref={row} style={{ maxHeight }}>
       <Input
         {...rest}
-        multiline
-        numberOfLines={1}
-        submitBehavior="blurAndSubmit"
+        wraps
         value={value}
         maxLength={maxLength}
         onChangeText={change}
-        style={[s.field, growing, isHeadline && s.headline, style]}
+        style={[s.field, isHeadline && s.headline, style]}
       />
       {problem ? (
         <Text role="alert" style={s.problem}>
@@ -92,9 +89,6 @@ export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }
     </View>
   );
 }
-
-/** A browser's field keeps its height otherwise. */
-const growing = { fieldSizing: 'content' } as object;
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   field: { flexShrink: 1, minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },

@@ -33,6 +33,7 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
       <View style={s.line}>
         <Input
           ref={field}
+          wraps
           aria-label={title}
           placeholder={hint}
           value={text}
@@ -63,6 +64,6 @@ function useRevealed(name: TextName, row: React.RefObject<View | null>) {
 const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { paddingTop: px(11.5), paddingLeft: px(16), paddingRight: px(18), paddingBottom: px(5) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
-  field: { flex: 1, minHeight: px(36) },
+  field: { flex: 1, minHeight: px(36), paddingVertical: px(8) },
   fault: { ...text.caption, paddingBottom: px(6), color: colors.problem },
 }));
