@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { DarkModeProvider } from '~/core/src/theme/look';
+import { AlertTextFieldDialog } from '~/core/src/ui/dialogs/alert_textfield_dialog';
 import { showSureOrCancelDialog, showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { showPages } from '~/tests/show_pages';
-import { AlertTextFieldDialog } from './alert_textfield_dialog';
 import { ProgressTextDialog } from './progress_text_dialog';
 
 beforeEach(() => showPages({ '/': () => null }));

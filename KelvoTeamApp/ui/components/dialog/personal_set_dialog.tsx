@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Dialog, DialogCard } from '~/core/src/ui/dialogs/dialog';
 import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -28,7 +28,7 @@ export function PersonalSetDialog() {
   };
   return (
     <Dialog>
-      <View style={s.card}>
+      <DialogCard style={s.card}>
         <Tap label="关闭" onPress={() => close()} style={s.close}>
           <FaIconWidget icon="close" size={17} />
         </Tap>
@@ -66,7 +66,7 @@ export function PersonalSetDialog() {
             <Text style={s.policies}>{[S.rightToPrivacy, S.termsOf, S.policy].join(' • ')}</Text>
           </Tap>
         </ScrollView>
-      </View>
+      </DialogCard>
     </Dialog>
   );
 }
@@ -96,45 +96,42 @@ function Row({ icon, text, onPress, children }: RowProps) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => {
-  const grey = isDarkMode ? '#FFFFFF' : '#5F6368';
-  return {
-    card: { width: px(343), maxHeight: '88%', borderRadius: px(12), backgroundColor: colors.surface },
-    close: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-    person: { flexDirection: 'row', gap: px(14) },
-    texts: { flex: 1, gap: px(3) },
-    name: { ...text.headline2, fontWeight: '700' },
-    fact: { ...text.caption, color: isDarkMode ? '#FFFFFF99' : colors.itemSubTitleColor },
-    manage: {
-      ...text.caption4,
-      alignSelf: 'flex-start',
-      marginTop: px(8),
-      paddingHorizontal: px(14),
-      paddingVertical: px(5),
-      borderWidth: 1,
-      borderRadius: px(16),
-      borderColor: isDarkMode ? '#5A5B5F' : '#DADCE0',
-    },
-    line: { height: 1, marginVertical: px(6), backgroundColor: isDarkMode ? colors.divider : '#E8EAED' },
-    row: {
-      minHeight: 48,
-      flexDirection: 'row',
-      alignItems: 'center',
-      paddingHorizontal: px(18),
-      paddingVertical: px(8),
-    },
-    icon: { width: px(36) },
-    rowText: { ...text.headline3, fontWeight: '700', color: grey },
-    track: {
-      height: 4,
-      marginTop: px(8),
-      borderRadius: 2,
-      overflow: 'hidden',
-      backgroundColor: isDarkMode ? '#3C3D41' : '#E8EAED',
-    },
-    used: { height: 4, backgroundColor: colors.secondaryVariant },
-    storage: { ...text.caption4, marginTop: px(4), color: isDarkMode ? '#FFFFFF99' : '#80868B' },
-    privacy: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-    policies: { ...text.caption4, color: grey },
-  };
-});
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  card: { width: px(343) },
+  close: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  person: { flexDirection: 'row', gap: px(14) },
+  texts: { flex: 1, gap: px(3) },
+  name: { ...text.headline2, fontWeight: '700' },
+  fact: { ...text.caption, color: colors.itemSubTitleColor },
+  manage: {
+    ...text.caption4,
+    alignSelf: 'flex-start',
+    marginTop: px(8),
+    paddingHorizontal: px(14),
+    paddingVertical: px(5),
+    borderWidth: 1,
+    borderRadius: px(16),
+    borderColor: colors.itemBorderLineColor,
+  },
+  line: { height: 1, marginVertical: px(6), backgroundColor: colors.divider },
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px(18),
+    paddingVertical: px(8),
+  },
+  icon: { width: px(36) },
+  rowText: { ...text.headline3, fontWeight: '700', color: colors.itemSubTitleColor },
+  track: {
+    height: 4,
+    marginTop: px(8),
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: colors.divider,
+  },
+  used: { height: 4, backgroundColor: colors.secondaryVariant },
+  storage: { ...text.caption4, marginTop: px(4), color: colors.itemSubTitleColor },
+  privacy: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  policies: { ...text.caption4, color: colors.itemSubTitleColor },
+}));

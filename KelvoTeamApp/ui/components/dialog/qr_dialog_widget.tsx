@@ -1,8 +1,7 @@
-import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Dialog, DialogCard } from '~/core/src/ui/dialogs/dialog';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
@@ -17,12 +16,12 @@ function QrCard({ text }: { text: string }) {
   const squares = data.flatMap((row, y) => row.map((dark, x) => (dark ? `M${x} ${y}h1v1h-1z` : '')));
   return (
     <Dialog>
-      <View style={s.card}>
+      <DialogCard style={s.card}>
         <Svg viewBox={`0 0 ${size} ${size}`} style={s.code} aria-label="二维码">
           <Path d={squares.join('')} fill="#000000" />
         </Svg>
         <Text style={s.hint}>扫一扫图上二维码，实时预览</Text>
-      </View>
+      </DialogCard>
     </Dialog>
   );
 }
@@ -34,7 +33,6 @@ const useStyles = makeStyles(({ px, text }) => ({
     minHeight: px(230),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 10,
     backgroundColor: '#FFFFFF',
   },
   code: { width: px(200), height: px(200) },

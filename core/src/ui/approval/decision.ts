@@ -3,7 +3,7 @@ import { customTextSnackBar } from '~/core/src/router/overlay';
 import { stepEnded } from '~/core/src/services/ui/approval_service';
 import { onSignOut } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { askReason } from '~/core/src/ui/dialogs/tf_dialog';
+import { askReason } from '~/core/src/ui/dialogs/alert_textfield_dialog';
 import { canDecide } from '~/core/src/ui/taps/decide_once';
 
 /**

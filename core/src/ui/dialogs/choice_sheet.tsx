@@ -1,14 +1,15 @@
-import { ScrollView } from 'react-native';
+import { Image, ScrollView } from 'react-native';
 import { showDialog, useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
+import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { BottomSheet } from './bottom_sheet';
 
 type Props<T> = {
-  choices: readonly { value: T; label: string }[];
+  choices: readonly { value: T; label: string; image?: ImageName }[];
   /** The value that holds now, marked. */
   chosen: T | null | undefined;
 };
@@ -24,7 +25,7 @@ export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
     <BottomSheet>
       <ScrollView contentContainerStyle={s.choices}>
         {choices.length === 0 ? <Text style={s.none}>{S.noContent}</Text> : null}
-        {choices.map(({ value, label }, at) => {
+        {choices.map(({ value, label, image }, at) => {
           const isChosen = value === chosen;
           return (
             <Tap
@@ -36,6 +37,7 @@ export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
               onPress={() => close(value)}
             >
               <FaIconWidget icon="check" size={14} color={isChosen ? s.chosenLabel.color : 'transparent'} />
+              {image ? <Image source={img(image)} style={s.image} /> : null}
               <Text style={[s.label, isChosen && s.chosenLabel]}>{label}</Text>
             </Tap>
           );
@@ -49,6 +51,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   choices: { paddingVertical: px(10), paddingRight: px(8) },
   choice: { minHeight: px(48), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingLeft: px(24) },
   chosen: { backgroundColor: '#3375FE19', borderTopRightRadius: px(50), borderBottomRightRadius: px(50) },
+  image: { width: px(24), height: px(24) },
   label: { ...text.bodyText1, color: colors.onSurface },
   chosenLabel: { color: colors.secondaryVariant },
   none: { ...text.caption, padding: px(20), textAlign: 'center', color: colors.itemSubTitleColor },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Dialog } from '~/core/src/ui/dialogs/dialog';
+import { Dialog, DialogCard } from '~/core/src/ui/dialogs/dialog';
 import { Input } from '~/core/src/ui/forms/input';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 
@@ -13,7 +13,7 @@ export function EditImageDescriptionDialog() {
   const [text, setText] = useState('');
   return (
     <Dialog barrierColor="transparent">
-      <View style={s.box}>
+      <DialogCard style={s.box}>
         <Input
           autoFocus
           placeholder="添加描述......"
@@ -26,19 +26,16 @@ export function EditImageDescriptionDialog() {
           <BorderButton text="取消" width={72} onPressed={() => close()} />
           <BackgroundBtn text="确定" width={72} />
         </View>
-      </View>
+      </DialogCard>
     </Dialog>
   );
 }
 
-const useStyles = makeStyles(({ px, colors }) => ({
+const useStyles = makeStyles(({ px }) => ({
   box: {
-    width: px(344),
     minHeight: px(194),
     justifyContent: 'space-between',
     padding: px(16),
-    borderRadius: px(8),
-    backgroundColor: colors.surface,
     boxShadow: '0 2px 12px #00000040',
   },
   field: { minHeight: 44 },

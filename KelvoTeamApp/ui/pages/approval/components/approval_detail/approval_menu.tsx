@@ -9,7 +9,7 @@ import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
-import { CustomAlertWidget } from '~/core/src/ui/dialogs/custom_alert_widget';
+import { showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { IconWidget } from '~/core/src/ui/pictures/icon';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -47,12 +47,8 @@ async function loadPrintApproval(id: string | null) {
   const reply = await EasyLoadingInit.during(ApprovalService.approvalFlowPrint({ id }));
   if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
   if (!isStillHere()) return;
-  const actions = [
-    { text: S.ok, answer: false },
-    { text: S.goSee, answer: true },
-  ];
-  const goes = await Application.show<boolean>(<CustomAlertWidget content={S.printFile} actions={actions} />);
-  if (goes) await Application.push('/subscribe-workHelper', { params: { avatar: BaseConfig.workHelperAvatarUrl } });
+  if (await showSureOrCancelIosDialog(S.printFile, S.goSee, S.ok))
+    await Application.push('/subscribe-workHelper', { params: { avatar: BaseConfig.workHelperAvatarUrl } });
 }
 
 const looks = {

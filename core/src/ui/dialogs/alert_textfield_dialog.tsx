@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { showDialog, useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
+import { makeStyles } from '~/core/src/theme/make_styles';
+import { Input } from '~/core/src/ui/forms/input';
+import { Text } from '~/core/src/ui/text';
+import { useOnce } from '~/core/src/util/one_at_a_time';
+import { CustomAlertWidget } from './custom_alert_widget';
+
+/** Asks why something is rejected. The reason may be empty; undefined when the user turns away. */
+export const askReason = (typed = ''): Promise<string | undefined> =>
+  showDialog<string>(
+    <AlertTextFieldDialog label="驳回意见" initialText={typed} hint={S.inputRejectReason} longest={100} isLong />,
+  );
+
+type Props = {
+  title?: string;
+  label?: string;
+  initialText: string;
+  hint?: string;
+  longest?: number;
+  /** Has several lines, and says how much is written. */
+  isLong?: boolean;
+  /** Takes the text; the dialog waits for it, and stays open when it gives false. */
+  onConfirm?: (text: string) => unknown;
+};
+
+/** Asks for a text: the name of a file or folder, unless it says otherwise. Answers with it, or with nothing when left. */
+export function AlertTextFieldDialog({
+  title,
+  label = '名称',
+  initialText,
+  hint = initialText,
+  longest = Math.max(20, initialText.length),
+  isLong = false,
+  onConfirm,
+}: Props) {
+  const s = useStyles();
+  const [text, setText] = useState(initialText);
+  const close = useClose();
+  const confirm = useOnce(async () => {
+    if ((await onConfirm?.(text)) !== false) close(text);
+  });
+  return (
+    <CustomAlertWidget
+      title={title}
+      actions={[
+        { text: '取消', onPress: () => close() },
+        { text: '确定', onPress: confirm },
+      ]}
+    >
+      <View style={s.field}>
+        <View style={s.head}>
+          <Text style={s.label}>{label}</Text>
+          {isLong ? <Text style={s.count}>{`${text.length}/${longest}`}</Text> : null}
+        </View>
+        <Input
+          aria-label={label}
+          autoFocus
+          {...(isLong ? { multiline: true } : { enterKeyHint: 'done', onSubmitEditing: confirm })}
+          value={text}
+          onChangeText={setText}
+          maxLength={longest}
+          placeholder={hint}
+          style={isLong ? s.lines : s.line}
+        />
+      </View>
+    </CustomAlertWidget>
+  );
+}
+
+const useStyles = makeStyles(({ px, colors, text, scale }) => ({
+  field: {
+    gap: px(4),
+    paddingHorizontal: px(12),
+    paddingTop: px(10),
+    borderWidth: 1,
+    borderRadius: px(4),
+    borderColor: colors.secondaryVariant,
+  },
+  head: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { ...text.caption4, color: colors.secondaryVariant },
+  count: { ...text.caption4, color: colors.itemSubTitleColor },
+  line: { height: scale(px(36)) },
+  lines: { height: scale(px(88)), lineHeight: px(21), textAlignVertical: 'top' },
+}));
