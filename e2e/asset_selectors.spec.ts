@@ -51,10 +51,7 @@ test('a manuscript is chosen for approval, then its library and columns, then it
   await page.getByRole('dialog').getByRole('button', { name: '发起审批' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('最少选择1项')).toBeVisible();
-  await page
-    .getByRole('button', { name: /上次修改时间/ })
-    .last()
-    .click();
+  await page.getByRole('checkbox').last().click();
   await page.getByRole('button', { name: '确定' }).click();
   await page.getByRole('button', { name: '青澜日报' }).click();
   await page.getByRole('checkbox').first().click();

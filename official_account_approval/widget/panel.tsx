@@ -45,6 +45,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   title: { ...text.headline2, fontWeight: '500' },
   fact: { alignItems: 'flex-start', gap: px(4) },
-  label: { ...text.bodyText3, fontWeight: '500', color: colors.quiet },
+  label: { ...text.bodyText3, fontWeight: '500', color: colors.itemSubTitleColor },
   value: text.bodyText1,
 }));

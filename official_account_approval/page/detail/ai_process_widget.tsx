@@ -127,7 +127,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     backgroundColor: isDarkMode ? colors.surface : '#00000007',
   },
   title: { ...text.bodyText1, fontWeight: '500' },
-  label: { ...text.bodyText3, fontWeight: '500', color: colors.quiet },
+  label: { ...text.bodyText3, fontWeight: '500', color: colors.itemSubTitleColor },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: px(8) },
   chip: {
     ...text.bodyText1,

@@ -1,10 +1,10 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
+import { Tick } from '~/core/src/ui/forms/circle_checkbox';
 import { Toggle } from '~/core/src/ui/forms/toggle';
 import { MediaPages } from '~/core/src/ui/media_pages';
 import type { DocPics } from '~/core/src/ui/media_routes';
-import { img } from '~/core/src/ui/pictures/images';
 import { NetworkPicture } from '~/core/src/ui/pictures/network_picture';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
@@ -88,10 +88,7 @@ function Permissions({ value, onChange }: PermissionsProps) {
         const change = () => onChange?.(inOrder([...codes.filter((one) => one !== code), isOn ? '' : code].join('|')));
         return (
           <Tap key={name} role="checkbox" aria-checked={isOn} style={s.permission} onPress={onChange && change}>
-            <Image
-              source={img(`official_account_approval/official/${isOn ? 'checked' : 'nonchecked'}.png`)}
-              style={s.mark}
-            />
+            <Tick value={isOn} size={18} />
             <Text style={s.name}>{name}</Text>
           </Tap>
         );
@@ -115,7 +112,6 @@ function Papers({ label, url }: { label: string; url: string | null }) {
 const useStyles = makeStyles(({ px, text }) => ({
   permissions: { flexDirection: 'row', flexWrap: 'wrap' },
   permission: { minWidth: '25%', minHeight: px(36), flexDirection: 'row', alignItems: 'center', gap: px(6) },
-  mark: { width: px(15), height: px(15) },
   name: text.bodyText1,
   papers: { width: px(73), height: px(56), borderRadius: px(4) },
 }));

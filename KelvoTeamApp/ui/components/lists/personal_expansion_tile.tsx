@@ -45,9 +45,9 @@ export function ZuExpansionTile({ title, leftText, rightText, children, dividerD
   );
 }
 
-const useStyles = makeStyles(({ px, isDarkMode, text }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   tile: { borderBottomWidth: 1, borderColor: 'transparent' },
-  line: { borderColor: isDarkMode ? '#363636' : '#F8F8F8' },
+  line: { borderColor: colors.divider },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 8 },
   compact: {
     minHeight: px(40),
@@ -59,5 +59,5 @@ const useStyles = makeStyles(({ px, isDarkMode, text }) => ({
   },
   title: { flex: 1 },
   left: text.headline4,
-  right: { ...text.headline4, color: '#A7ABAF', fontWeight: '700' },
+  right: { ...text.headline4, color: colors.itemSubTitleColor, fontWeight: '700' },
 }));

@@ -3,13 +3,13 @@ import { Image, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { DarkModeProvider } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { CircleCheckbox } from '~/core/src/ui/forms/circle_checkbox';
 import { Page } from '~/core/src/ui/pages/page';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { preferences } from '~/device/storage/preferences';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
-import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
 
 const FOLLOW = 1;
 const LIGHT = 2;

@@ -40,7 +40,7 @@ function NoSubscriptions() {
       </View>
     </View>
   );
-  return <EmptyWidget image="subscription/empty_subscribe_data.png" text={texts} top={120} />;
+  return <EmptyWidget image="subscription/empty_subscribe_data.png" text={texts} />;
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({

@@ -3,13 +3,12 @@ import { ScrollView, View } from 'react-native';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { useClose } from '~/core/src/router/router';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { TickRow } from '~/core/src/ui/forms/circle_checkbox';
 import { SearchTF } from '~/core/src/ui/forms/search_tf';
 import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
 import { WorkAppAvatar } from '~/core/src/ui/pictures/avatars';
-import { FaIconWidget } from '~/core/src/ui/pictures/icon';
-import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
@@ -73,27 +72,22 @@ const turned = (app: AppModel) =>
 
 function AppRow({ app, onPress }: { app: AppModel; onPress: () => void }) {
   const s = useStyles();
-  const isChosen = app.isSelect === 1;
   return (
-    <Tap role="checkbox" aria-checked={isChosen} label={app.name ?? ''} style={s.row} onPress={onPress}>
-      <FaIconWidget
-        icon={isChosen ? 'circleCheck' : 'circle'}
-        size={20}
-        color={isChosen ? s.mark.color : s.note.color}
-      />
-      <WorkAppAvatar app={app} size={40} />
-      <View style={s.texts}>
-        <Text style={s.name}>{app.name}</Text>
-        <Text style={s.note}>{app.description}</Text>
+    <TickRow label={app.name ?? ''} value={app.isSelect === 1} onToggle={onPress}>
+      <View style={s.app}>
+        <WorkAppAvatar app={app} size={40} />
+        <View style={s.texts}>
+          <Text style={s.name}>{app.name}</Text>
+          <Text style={s.note}>{app.description}</Text>
+        </View>
       </View>
-    </Tap>
+    </TickRow>
   );
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   search: { flexDirection: 'row', paddingHorizontal: px(18), paddingBottom: px(8) },
-  mark: { color: colors.secondaryVariant },
-  row: { flexDirection: 'row', alignItems: 'center', gap: px(14), paddingLeft: px(18) },
+  app: { flexDirection: 'row', alignItems: 'center', gap: px(14), paddingLeft: px(14) },
   texts: {
     flex: 1,
     minHeight: px(64),

@@ -76,7 +76,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     borderRadius: px(3),
     backgroundColor: isDarkMode ? colors.surface : '#EDEDED',
   },
-  sign: { color: colors.quiet },
+  sign: { color: colors.itemSubTitleColor },
   field: { ...text.bodyText2, flex: 1, minHeight: px(37) },
   bareField: { ...text.bodyText1, minHeight: 44 },
   clear: { width: px(36), minHeight: px(32), alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,7 @@ import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { NoAnswer } from '~/core/src/ui/loading/no_answer';
 import type { Answer } from '~/core/src/ui/loading/use_reply';
 import { Page } from '~/core/src/ui/pages/page';
-import { DestinationRow } from './destination_row';
+import { DestinationRow } from '~/KelvoTeamApp/ui/components/lists/destination_row';
 
 type Props = {
   title: string;

@@ -4,6 +4,7 @@ import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { useReply } from '~/core/src/ui/loading/use_reply';
 import { everywhere } from '~/KelvoTeamApp/provider/approval/approval_destination';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { libraryImage } from '~/KelvoTeamApp/ui/components/lists/destination_row';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { DestinationPage } from './destination_page';
 
@@ -18,10 +19,11 @@ export default function GroupMainPage() {
   const open = ({ id, alias }: ApprovalPublishGroup) =>
     Application.push('/group-type-channel', { params: { repository_name: alias ?? '', repository_id: `${id}` } });
 
-  const image = 'subscription/icon_pub.png' as const;
-  const all = { image, name: everywhere.name, isChoice: true, onPress: chooseAll };
+  const all = { image: libraryImage, name: everywhere.name, isChoice: true, onPress: chooseAll };
   const repositories = reply?.data?.map((one) =>
-    one.id === 0 || one.alias === everywhere.name ? all : { image, name: one.alias, onPress: () => open(one) },
+    one.id === 0 || one.alias === everywhere.name
+      ? all
+      : { image: libraryImage, name: one.alias, onPress: () => open(one) },
   );
   return <DestinationPage title="切换审批" reply={reply} rows={repositories ? [all, ...repositories] : []} />;
 }

@@ -28,7 +28,7 @@ export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-use
     <Page title={S.userPortrait}>
       <ChartTitle />
       <Legend />
-      {stats.length === 0 ? <EmptyWidget top={60} /> : null}
+      {stats.length === 0 ? <EmptyWidget /> : null}
       <ScrollView contentContainerStyle={[s.chart, useListEnd()]}>
         {stats.map(({ name, values }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lists may have one name.
@@ -62,5 +62,5 @@ const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
   room: { flex: 1 },
   bar: { minWidth: 1, height: px(12), borderTopRightRadius: px(2), borderBottomRightRadius: px(2) },
-  value: { ...text.caption5, minWidth: scale(px(40)), color: colors.quiet },
+  value: { ...text.caption5, minWidth: scale(px(40)), color: colors.itemSubTitleColor },
 }));

@@ -6,8 +6,8 @@ import { S } from '~/core/src/texts/l10n';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { choose } from '~/core/src/ui/dialogs/choice_sheet';
+import { Tick } from '~/core/src/ui/forms/circle_checkbox';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
-import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { useGuard } from '~/core/src/ui/taps/use_action';
@@ -62,11 +62,7 @@ export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
     <BottomBar>
       <View style={s.row}>
         <Tap role="checkbox" aria-checked={isAllSelect} style={s.word} onPress={() => allSelect(!isAllSelect)}>
-          <FaIconWidget
-            icon={isAllSelect ? 'circleCheck' : 'circle'}
-            size={20}
-            color={isAllSelect ? s.all.color : s.none.color}
-          />
+          <Tick value={isAllSelect} />
           <Text style={s.label}>全选</Text>
         </Tap>
         <Tap style={s.word} onPress={showMore}>
@@ -86,8 +82,6 @@ const useStyles = makeStyles(
     row: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
     word: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingRight: px(8) },
     label: { ...text.bodyText2, color: colors.itemTitleColor },
-    none: { color: colors.quiet },
-    all: { color: colors.secondaryVariant },
     decisions: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: px(10) },
   }),
   IN_BARS,

@@ -63,7 +63,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   content: { ...text.bodyText2, color: colors.itemSubTitleColor },
   facts: { gap: px(4), paddingTop: px(10), marginTop: px(10), borderTopWidth: 0.5, borderColor: colors.divider },
   fact: { flexDirection: 'row', gap: px(8) },
-  label: { ...text.bodyText3, color: colors.quiet },
+  label: { ...text.bodyText3, color: colors.itemSubTitleColor },
   value: { ...text.bodyText3, flex: 1 },
   turn: { alignSelf: 'flex-end', minHeight: 36, justifyContent: 'center', paddingHorizontal: px(18) },
   turnLabel: { ...text.bodyText3, fontWeight: '700' },

@@ -11,10 +11,8 @@ import { useSearchedWord } from '~/core/src/ui/forms/search_tf';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { TextAvatar } from '~/core/src/ui/pictures/avatars';
-import { Text } from '~/core/src/ui/text';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
-import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
+import { ColleagueRow } from '~/KelvoTeamApp/ui/components/lists/colleague_row';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { SearchAppBar } from '~/KelvoTeamApp/ui/components/pages/search_app_bar';
 
@@ -48,22 +46,15 @@ export function EditorSelector({ load, existingEditors }: Props) {
       <View style={s.list}>
         <PagedList list={{ ...everybody, rows: shown, asked: word }} endText="">
           {(editor) => (
-            <View style={s.editor}>
-              <CircleCheckbox
-                value={selected.has(editor)}
-                label={editor.alias ?? ''}
-                onChanged={() => selected.toggle(editor)}
-              />
-              <TextAvatar size={32} name={editor.alias ?? ''} fontSize={11} />
-              <Text numberOfLines={1} style={s.alias}>
-                {editor.alias}
-              </Text>
-            </View>
+            <ColleagueRow
+              name={editor.alias}
+              isTicked={selected.has(editor)}
+              onToggle={() => selected.toggle(editor)}
+            />
           )}
         </PagedList>
       </View>
       <AssetSelectorFooter
-        label=""
         onConfirm={() => (selected.count > 0 ? close(selected.rows) : customTextSnackBar(S.leastChooseOne))}
       />
     </View>
@@ -78,9 +69,7 @@ function readEditors(text: string): Editor[] {
   }
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.page },
   list: { flex: 1 },
-  editor: { minHeight: px(56), flexDirection: 'row', alignItems: 'center', gap: px(10), paddingHorizontal: px(8) },
-  alias: { ...text.bodyText1, flex: 1 },
 }));

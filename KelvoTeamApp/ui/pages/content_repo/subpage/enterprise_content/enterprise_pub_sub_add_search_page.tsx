@@ -9,10 +9,10 @@ import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { SearchFrame } from '~/KelvoTeamApp/ui/components/pages/search_frame';
 import { ChoosableDocument } from '../../components/choosable_document';
-import { ListFooter } from '../../components/list_footer';
 import { type AddTarget, addFiles, chosenText } from './add_files';
 
 type Props = PageProps<'/content-mEnterPrisePubSubAddSearchPage'>;
@@ -39,7 +39,7 @@ function Search({ target, ...place }: Props & { target: AddTarget }) {
       maxLength={100}
       clearsHits
       onClear={selection.clear}
-      footer={<ListFooter text={chosenText(selection.count)} action={S.sure} onAction={confirm} />}
+      footer={<AssetSelectorFooter label={chosenText(selection.count)} action={S.sure} onConfirm={confirm} />}
     >
       {(word) => <Hits word={word} selection={selection} onFound={setFound} {...place} />}
     </SearchFrame>

@@ -9,9 +9,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { Tap } from '~/core/src/ui/taps/tap';
-import { Text } from '~/core/src/ui/text';
-import { CircleCheckbox } from '~/KelvoTeamApp/ui/components/lists/circle_checkbox';
+import { PlaceRow } from '~/KelvoTeamApp/ui/components/lists/place_row';
 
 type Ticks = { ticked: Id[]; onTick: (id: Id) => void };
 
@@ -66,18 +64,7 @@ function Branch({ place, library, category, isShut = false, onOpen, ...ticks }: 
   }
   return (
     <View>
-      <View style={s.row}>
-        <CircleCheckbox
-          label={place.alias ?? ''}
-          value={ticks.ticked.includes(id)}
-          onChanged={() => ticks.onTick(id)}
-        />
-        <Tap style={s.name} onPress={open}>
-          <Text numberOfLines={1} style={s.alias}>
-            {place.alias}
-          </Text>
-        </Tap>
-      </View>
+      <PlaceRow name={place.alias} isTicked={ticks.ticked.includes(id)} onTick={() => ticks.onTick(id)} onOpen={open} />
       <View style={s.children}>
         {isShut
           ? null
@@ -89,15 +76,4 @@ function Branch({ place, library, category, isShut = false, onOpen, ...ticks }: 
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: px(6),
-    borderBottomWidth: 0.5,
-    borderColor: colors.divider,
-  },
-  name: { flex: 1, minHeight: 48, justifyContent: 'center' },
-  alias: { ...text.bodyText1, color: colors.itemTitleColor },
-  children: { paddingLeft: px(15) },
-}));
+const useStyles = makeStyles(({ px }) => ({ children: { paddingLeft: px(15) } }));

@@ -37,5 +37,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   legend: { flexDirection: 'row', justifyContent: 'center', gap: px(20), padding: px(8) },
   entry: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
   sample: { width: px(10), height: px(10), borderRadius: px(2) },
-  name: { ...text.caption4, color: colors.quiet },
+  name: { ...text.caption4, color: colors.itemSubTitleColor },
 }));

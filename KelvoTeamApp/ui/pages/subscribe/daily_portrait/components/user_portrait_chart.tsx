@@ -42,9 +42,13 @@ export function UserPortraitChart({ entries }: { entries: DailyChannelStats[] })
   );
 }
 
+/** The width of the chart on its card, and the least for a list's name, in design pixels. */
+const [ROOM, NAME] = [281, 56];
+
 const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   chart: { flexGrow: 1, flexDirection: 'row' },
-  entry: { flexGrow: 1, width: scale(px(56)) },
+  // Where not all have room, half of one shows at the edge: there are more.
+  entry: { flexGrow: 1, width: px(ROOM / (Math.ceil(ROOM / scale(NAME)) - 0.5)) },
   columns: {
     height: px(130),
     flexDirection: 'row',
@@ -55,5 +59,5 @@ const useStyles = makeStyles(({ px, scale, colors, text }) => ({
     borderColor: colors.itemBorderLineColor,
   },
   column: { width: px(12), borderTopLeftRadius: px(2), borderTopRightRadius: px(2) },
-  name: { ...text.caption5, padding: px(3), textAlign: 'center', color: colors.quiet },
+  name: { ...text.caption5, padding: px(3), textAlign: 'center', color: colors.itemSubTitleColor },
 }));

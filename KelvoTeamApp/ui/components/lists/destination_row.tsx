@@ -5,6 +5,9 @@ import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
+/** The sign of every library to choose from. */
+export const libraryImage: ImageName = 'subscription/icon_pub.png';
+
 type Props = {
   image: ImageName;
   name: string | null;
@@ -26,7 +29,7 @@ export function DestinationRow({ image, name, note, isChoice = false, onPress }:
         </Text>
         {note ? <Text style={s.note}>{note}</Text> : null}
       </View>
-      {!isChoice && <FaIconWidget icon="chevronRight" size={12} color={s.arrow.color} />}
+      {!isChoice && <FaIconWidget icon="chevronRight" size={12} />}
     </Tap>
   );
 }
@@ -37,18 +40,11 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: px(12),
-    marginHorizontal: px(16),
-    marginTop: px(10),
-    paddingHorizontal: px(14),
-    paddingVertical: px(10),
-    borderWidth: 1,
-    borderRadius: px(6),
-    borderColor: colors.itemBorderLineColor,
-    backgroundColor: colors.surface,
+    paddingHorizontal: px(18),
+    paddingVertical: px(9),
   },
   image: { width: px(24), height: px(24) },
-  texts: { flex: 1, gap: px(4) },
+  texts: { flex: 1, gap: px(3) },
   name: text.bodyText1,
   note: { ...text.caption4, color: colors.itemSubTitleColor },
-  arrow: { color: colors.itemContentColor },
 }));
