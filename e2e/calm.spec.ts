@@ -1,32 +1,78 @@
 import type { Page } from '@playwright/test';
 import type { Approval } from '../local_platform/newsroom/approvals';
 import { openApproval, waiting } from './approver';
+import { openArticle } from './editor';
 import { expect, keepAccount, test } from './test';
 
 test.use({ account: 'approver' });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** How the round plus stands: out of sight, on a decision, or clear of all. */
+/** How the round plus stands: out of sight, on what must stay free, or clear of it. */
 const plusStands = (page: Page) =>
   page.evaluate(() => {
     const buttons = [...document.querySelectorAll('[role=button]')];
     const boxOf = (button: Element | undefined) => button?.getBoundingClientRect() ?? new DOMRect();
     const plus = boxOf(buttons.find((button) => button.ariaLabel === '新建'));
-    const covers = (box: DOMRect) => box.right > plus.left && box.bottom > plus.top && box.top < plus.bottom;
-    const decisions = buttons.filter(({ textContent }) => textContent === '同意' || textContent === '驳回').map(boxOf);
-    return plus.top > 700 ? 'away' : decisions.some(covers) ? 'on a decision' : 'clear';
+    const covers = (box: DOMRect) =>
+      box.right > plus.left && box.left < plus.right && box.bottom > plus.top && box.top < plus.bottom;
+    const isKeptFree = ({ textContent, ariaLabel }: Element) =>
+      /^(同意|驳回)$/.test(textContent ?? '') || ariaLabel?.endsWith('的更多操作');
+    return plus.top > 700 ? 'away' : buttons.filter(isKeptFree).map(boxOf).some(covers) ? 'in the way' : 'clear';
   });
 
-test('the round plus never rests on a decision', async ({ signedIn: page }) => {
-  await page.getByRole('tab', { name: '审批' }).click();
-  await expect(button(page, '同意').first()).toBeVisible();
-  await page.mouse.move(150, 450);
-  for (const way of [130, 130, -90, 130, 130, -90]) {
-    await page.mouse.wheel(0, way);
-    if (way > 0) await expect.poll(() => plusStands(page), { intervals: [20] }).toBe('away');
+for (const [tab, free] of [
+  ['审批', /^同意$/],
+  ['内容库', /的更多操作$/],
+] as const)
+  test(`the round plus never rests on what one taps in ${tab}`, async ({ signedIn: page }) => {
+    await page.getByRole('tab', { name: tab }).click();
+    await expect(page.getByRole('button', { name: free }).first()).toBeVisible();
     await expect.poll(() => plusStands(page)).toBe('clear');
-  }
+    await page.mouse.move(150, 450);
+    for (const way of [130, 130, -90, 130, 130, -90]) {
+      await page.mouse.wheel(0, way);
+      if (way > 0) await expect.poll(() => plusStands(page), { intervals: [20] }).toBe('away');
+      await expect.poll(() => plusStands(page)).toBe('clear');
+    }
+  });
+
+test('in the dark an article is written on dark paper', async ({ signedIn: page }) => {
+  await page.evaluate(() => localStorage.setItem('darkTheme', '3'));
+  await openArticle(page);
+  const paper = await page.locator('iframe').screenshot();
+  const brightness = await page.evaluate(
+    async (png) => {
+      const picture = await createImageBitmap(await (await fetch(png)).blob());
+      const canvas = new OffscreenCanvas(1, 1).getContext('2d');
+      canvas?.drawImage(picture, 0, 0, 1, 1);
+      return canvas?.getImageData(0, 0, 1, 1).data[0];
+    },
+    `data:image/png;base64,${paper.toString('base64')}`,
+  );
+  expect(brightness).toBeLessThan(40);
+});
+
+type Shift = PerformanceEntry & { sources: { previousRect: DOMRect; currentRect: DOMRect }[] };
+
+test('nothing moves down once it shows', async ({ signedIn: page }) => {
+  await page.addInitScript(() => {
+    const moved: string[] = [];
+    Object.assign(window, { moved });
+    const note = (shift: PerformanceEntry) => {
+      for (const { previousRect: from, currentRect: to } of (shift as Shift).sources)
+        if (from.height > 0 && to.top - from.top > 20) moved.push(`${from.top} -> ${to.top}`);
+    };
+    new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({ type: 'layout-shift' });
+  });
+  const moved = () => page.evaluate(() => (window as unknown as { moved: string[] }).moved);
+  await page.reload();
+  await page.getByRole('tab', { name: '内容库' }).click();
+  await expect(page.getByRole('button', { name: /的更多操作$/ }).first()).toBeVisible();
+  expect(await moved()).toEqual([]);
+  await page.goto('/subscribe-subscribeConfigListPage');
+  await expect(page.getByText('墨汀号审批')).toBeVisible();
+  expect(await moved()).toEqual([]);
 });
 
 test('a sheet answers at once and leaves softly; until it has gone, a tap reaches nothing', async ({

@@ -1,4 +1,4 @@
-import { darkColors } from './colors';
+import { darkColors, lightColors } from './colors';
 
 const channels = (color: string) =>
   [1, 3, 5, 7].map((at) => Number.parseInt(color.slice(at, at + 2) || 'ff', 16) / 255);
@@ -13,22 +13,17 @@ function brightness(color: string, ground: string): number {
   return 0.2126 * (mixed[0] ?? 0) + 0.7152 * (mixed[1] ?? 0) + 0.0722 * (mixed[2] ?? 0);
 }
 
-const texts = [
-  'secondaryVariant',
-  'error',
-  'icon',
-  'dialogText',
-  'itemTitleColor',
-  'itemSubTitleColor',
-  'itemContentColor',
-  'itemHintColor',
-  'quiet',
-  'faint',
-] as const;
+const greys = ['itemTitleColor', 'itemSubTitleColor', 'faint'] as const;
 
-test.each(texts)('in the dark %s stands out from pages and from cards', (name) => {
-  for (const ground of [darkColors.page, darkColors.surface]) {
-    const [text, behind] = [brightness(darkColors[name], ground), brightness(ground, ground)];
-    expect((text + 0.05) / (behind + 0.05)).toBeGreaterThanOrEqual(4.5);
-  }
+test.each([
+  { colors: lightColors, texts: greys },
+  { colors: darkColors, texts: [...greys, 'secondaryVariant', 'error'] as const },
+])('texts stand out from pages and from cards (%#)', ({ colors, texts }) => {
+  const weak = texts.filter((name) =>
+    [colors.page, colors.surface].some((ground) => {
+      const [text, behind] = [brightness(colors[name], ground), brightness(ground, ground)].sort((a, b) => b - a);
+      return ((text ?? 0) + 0.05) / ((behind ?? 0) + 0.05) < 4.5;
+    }),
+  );
+  expect(weak).toEqual([]);
 });

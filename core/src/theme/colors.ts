@@ -7,25 +7,24 @@ const always = {
   secondaryVariant: '#3375FE',
 };
 
-/** Written as #RRGGBBAA. */
+/** Written as #RRGGBBAA. Greys stand out by 4.5 to 1 at least. */
 export const lightColors = {
   ...always,
   page: '#FFFFFF',
   surface: '#FFFFFF',
   bar: '#FFFFFF',
   barIcon: '#646567',
-  icon: '#00000099',
   error: '#DD4D4B',
   /** Words about what is wrong with something typed. */
   problem: '#C62828',
   divider: '#00000019',
   onSurface: '#000000',
   snackBar: '#000000',
-  dialogText: '#00000099',
   itemTitleColor: '#000000DD',
+  /** Labels, dates, notes and signs. */
   itemSubTitleColor: '#00000099',
-  itemContentColor: '#00000060',
-  itemHintColor: '#00000061',
+  /** Hints in empty fields, and what has no effect. */
+  faint: '#0000008A',
   itemBorderLineColor: '#00000019',
   itemThickDividerLineColor: '#0000000C',
   /** Over a card or row while a finger is on it. */
@@ -33,14 +32,11 @@ export const lightColors = {
   /** Entries of a calendar that don't wait for the user. */
   tinted: '#CFDFFF',
   onTinted: always.secondaryVariant,
-  /** Notes, and signs and hints that only accompany. */
-  quiet: '#00000080',
-  faint: '#00000061',
 };
 
 export type Colors = typeof lightColors;
 
-/** Texts and signs stand out by 4.5 to 1 at least, from cards too. */
+/** Here all texts and signs do, from cards too. */
 export const darkColors: Colors = {
   ...always,
   filled: '#2B6CF5',
@@ -49,22 +45,17 @@ export const darkColors: Colors = {
   surface: '#202124',
   bar: '#000000',
   barIcon: '#FFFFFF',
-  icon: '#9A9DA2',
   error: '#F5827D',
   problem: '#FF8A80',
   divider: '#363636',
   onSurface: '#FFFFFF',
   snackBar: '#121212',
-  dialogText: '#FFFFFF',
   itemTitleColor: '#FFFFFF',
-  itemSubTitleColor: '#FFFFFF',
-  itemContentColor: '#FFFFFF',
-  itemHintColor: '#FFFFFF',
+  itemSubTitleColor: '#FFFFFFA6',
+  faint: '#FFFFFF85',
   itemBorderLineColor: '#404040',
   itemThickDividerLineColor: '#000000',
   touched: '#FFFFFF14',
   tinted: '#1A2A4A',
   onTinted: '#8DB2FF',
-  quiet: '#FFFFFF99',
-  faint: '#FFFFFF80',
 };

@@ -75,5 +75,5 @@ export function PasswordRule({ rule }: { rule: string }) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  rule: { ...text.caption4, marginTop: px(12), color: colors.quiet },
+  rule: { ...text.caption4, marginTop: px(12), color: colors.itemSubTitleColor },
 }));

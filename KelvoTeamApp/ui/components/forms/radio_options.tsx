@@ -50,7 +50,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     height: 20,
     borderRadius: 10,
     borderWidth: 2,
-    borderColor: colors.quiet,
+    borderColor: colors.itemSubTitleColor,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -31,5 +31,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   texts: { flex: 1, gap: px(4) },
   title: { ...text.bodyText1, color: colors.itemTitleColor },
   heading: { ...text.headline2, color: colors.itemTitleColor },
-  note: { ...text.caption4, color: colors.quiet },
+  note: { ...text.caption4, color: colors.itemSubTitleColor },
 }));

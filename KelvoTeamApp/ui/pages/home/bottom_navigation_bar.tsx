@@ -40,7 +40,7 @@ type ItemProps = { icon: IconName; text: string; unread: number; isCurrent: bool
 function Item({ icon, text, unread, isCurrent, onPress }: ItemProps) {
   const s = useStyles();
   const { colors } = useLook();
-  const color = isCurrent ? colors.secondaryVariant : '#969799';
+  const color = isCurrent ? colors.secondaryVariant : colors.itemSubTitleColor;
   return (
     <Tap
       role="tab"

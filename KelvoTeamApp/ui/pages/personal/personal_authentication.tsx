@@ -50,6 +50,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     lineHeight: px(19),
     marginTop: px(12),
     marginHorizontal: px(40),
-    color: colors.quiet,
+    color: colors.itemSubTitleColor,
   },
 }));

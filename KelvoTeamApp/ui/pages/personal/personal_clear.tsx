@@ -76,6 +76,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     lineHeight: px(20),
     marginBottom: px(48),
     textAlign: 'center',
-    color: colors.quiet,
+    color: colors.itemSubTitleColor,
   },
 }));

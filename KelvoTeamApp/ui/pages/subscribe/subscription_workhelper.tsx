@@ -64,5 +64,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   sign: { width: px(34), height: px(34) },
   names: { flex: 1, gap: px(3) },
   title: { ...text.bodyText2, fontWeight: '600' },
-  file: { ...text.caption4, color: colors.quiet },
+  file: { ...text.caption4, color: colors.itemSubTitleColor },
 }));

@@ -95,7 +95,7 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   state: text.caption,
-  rule: { ...text.caption, color: colors.quiet },
+  rule: { ...text.caption, color: colors.itemSubTitleColor },
   message: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),

@@ -57,5 +57,5 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   facts: { minHeight: px(42), justifyContent: 'center', gap: px(3) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(10) },
   title: { ...text.bodyText1, flex: 1, fontWeight: '500' },
-  time: { ...text.caption4, color: colors.quiet },
+  time: { ...text.caption4, color: colors.itemSubTitleColor },
 }));

@@ -29,7 +29,7 @@ export function NoticeRow({ time, avatar, children }: Props) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { gap: px(8), paddingHorizontal: px(12), paddingVertical: px(8) },
-  time: { ...text.caption4, color: colors.quiet, textAlign: 'center' },
+  time: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },
   notice: { flexDirection: 'row', gap: px(8) },
   card: {
     flex: 1,

@@ -13,7 +13,11 @@ export function FaIconWidget({ icon, size, color }: IconProps) {
   const side = px(size);
   const square = { fontSize: side, lineHeight: side, width: side, height: side, includeFontPadding: false };
   return (
-    <Text aria-hidden allowFontScaling={false} style={{ fontFamily, color: color ?? colors.icon, ...square }}>
+    <Text
+      aria-hidden
+      allowFontScaling={false}
+      style={{ fontFamily, color: color ?? colors.itemSubTitleColor, ...square }}
+    >
       {text}
     </Text>
   );

@@ -60,8 +60,8 @@ const useStyles = makeStyles(({ px, colors }) => ({
     justifyContent: 'center',
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: colors.quiet,
+    borderColor: colors.itemSubTitleColor,
     borderRadius: px(6),
   },
-  plus: { color: colors.quiet },
+  plus: { color: colors.itemSubTitleColor },
 }));

@@ -51,5 +51,5 @@ const useStyles = makeStyles(({ px, colors }) => ({
   time: { minWidth: px(160), flexGrow: 1, gap: px(8), paddingVertical: px(8) },
   title: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
   sign: { width: px(16), height: px(16) },
-  hint: { color: colors.quiet },
+  hint: { color: colors.itemSubTitleColor },
 }));

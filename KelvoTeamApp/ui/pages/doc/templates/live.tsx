@@ -95,5 +95,5 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  channel: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(12), color: colors.quiet },
+  channel: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(12), color: colors.itemSubTitleColor },
 }));

@@ -42,6 +42,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   picture: { width: '100%', height: '100%' },
   words: { flex: 1, gap: px(4) },
   title: { ...text.bodyText1, fontWeight: '600' },
-  desc: { ...text.bodyText3, color: colors.quiet },
+  desc: { ...text.bodyText3, color: colors.itemSubTitleColor },
   arrow: { width: px(16), height: px(16) },
 }));

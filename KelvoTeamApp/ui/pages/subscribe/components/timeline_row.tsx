@@ -63,7 +63,7 @@ const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   // Hides the line behind it.
   marker: { alignItems: 'center', paddingBottom: px(4), backgroundColor: colors.page },
   hour: { ...text.headline2, fontWeight: '700' },
-  unit: { ...text.button4, color: colors.quiet },
+  unit: { ...text.button4, color: colors.itemSubTitleColor },
   ring: {
     width: px(8),
     height: px(8),

@@ -67,8 +67,8 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: px(12) },
   name: { ...text.headline2, flex: 1 },
-  time: { ...text.caption4, color: colors.quiet },
-  text: { ...text.bodyText3, color: colors.quiet },
+  time: { ...text.caption4, color: colors.itemSubTitleColor },
+  text: { ...text.bodyText3, color: colors.itemSubTitleColor },
 }));
 
 const useBadgeStyles = makeStyles(

@@ -69,7 +69,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     justifyContent: 'space-between',
     paddingHorizontal: px(16),
   },
-  label: { ...text.bodyText2, color: colors.quiet },
+  label: { ...text.bodyText2, color: colors.itemSubTitleColor },
   tools: { minHeight: px(44), flexDirection: 'row', alignItems: 'center', gap: px(24), paddingHorizontal: px(16) },
   word: { height: 44, justifyContent: 'center', paddingHorizontal: px(16) },
   wordText: text.bodyText1,

@@ -110,13 +110,13 @@ function Location({ approval, role }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode, scale }) => ({
+const useStyles = makeStyles(({ px, colors, text, scale }) => ({
   card: { paddingTop: px(6) },
   row: { minHeight: scale(px(36)), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { ...text.bodyText1, fontWeight: '700' },
   link: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
   control: { minHeight: scale(px(36)), paddingLeft: px(24), justifyContent: 'center' },
-  urgent: { color: isDarkMode ? '#FFFFFF61' : colors.itemHintColor },
+  urgent: { color: colors.faint },
   number: { ...text.caption, marginBottom: px(12), color: colors.itemSubTitleColor },
   title: { ...text.bodyText2, lineHeight: px(21) },
   pictures: { marginTop: px(10) },

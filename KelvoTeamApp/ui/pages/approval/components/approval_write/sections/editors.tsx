@@ -60,5 +60,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   section: { gap: px(4), paddingVertical: px(8), paddingLeft: px(16), paddingRight: px(18) },
   title: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: px(8) },
-  hint: { ...text.bodyText1, color: colors.quiet },
+  hint: { ...text.bodyText1, color: colors.itemSubTitleColor },
 }));

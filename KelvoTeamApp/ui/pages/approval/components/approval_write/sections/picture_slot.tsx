@@ -35,11 +35,11 @@ const useStyles = makeStyles(({ px, colors }) => ({
     overflow: 'hidden',
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: colors.quiet,
+    borderColor: colors.itemSubTitleColor,
     borderRadius: px(4),
   },
   landscape: { width: px(108), height: px(81) },
   portrait: { width: px(108), height: px(192) },
   third: { flex: 1, height: px(81) },
-  plus: { color: colors.quiet },
+  plus: { color: colors.itemSubTitleColor },
 }));

@@ -73,7 +73,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     paddingLeft: px(12),
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: colors.quiet,
+    borderColor: colors.itemSubTitleColor,
     borderRadius: px(4),
   },
   picture: { width: px(24), height: px(24) },

@@ -54,5 +54,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   times: { paddingLeft: px(16), paddingRight: px(18), paddingBottom: px(8) },
   time: { minHeight: px(56), flexDirection: 'row', alignItems: 'center', paddingVertical: px(6) },
   texts: { flex: 1, gap: px(4) },
-  moment: { ...text.bodyText2, color: colors.quiet },
+  moment: { ...text.bodyText2, color: colors.itemSubTitleColor },
 }));
