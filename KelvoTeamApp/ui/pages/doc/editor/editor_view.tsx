@@ -23,7 +23,9 @@ export function EditorView({ editor, hint = '', limit }: Props) {
   // Another text in the source would load the page anew.
   const [first] = useState({ zoom: scale(1), look } as const);
   const { control } = editor.page;
-  useEffect(() => control.current?.run(`document.documentElement.className = '${look}'`), [control, look]);
+  useEffect(() => {
+    if (isReady) control.current?.run(`document.documentElement.className = '${look}'`);
+  }, [isReady, control, look]);
   return (
     <View style={s.paper}>
       <View style={isReady ? styles.shown : styles.hidden} aria-hidden={!isReady}>
