@@ -6,11 +6,11 @@ import { expect, keepAccount, test } from './test';
 const title = '江边灯会今晚开放';
 
 /** Has a picture of a folder chosen. Two quick taps on one spot would count as a double one. */
-async function choosePicture(page: Page, by: 'checkbox' | 'button'): Promise<void> {
+async function choosePicture(page: Page): Promise<void> {
   const row = (name: RegExp) => page.getByRole('button', { name }).first();
   await row(/^素材/).click({ position: { x: 40, y: 20 } });
   await row(/^现场图片/).click({ position: { x: 160, y: 20 } });
-  await page.getByRole(by, { name: /^DSC_/ }).nth(1).click();
+  await page.getByRole('checkbox', { name: /^DSC_/ }).nth(1).click();
   await button(page, '确定').click();
 }
 
@@ -40,7 +40,7 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
   await page.keyboard.insertText('三条公交线路延长到零点。');
   await button(page, '图片').click();
   await button(page, '资产库').click();
-  await choosePicture(page, 'checkbox');
+  await choosePicture(page);
   await expect(text(page).locator('img')).toHaveCount(1);
   await button(page, '保存').click();
   await expect(page.getByText('保存成功')).toBeVisible();
@@ -52,7 +52,7 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
   await page.getByLabel('摘要').fill('今晚去哪儿看灯');
   await page.getByRole('radio', { name: '大图' }).click();
   await button(page, '选择封面').click();
-  await choosePicture(page, 'button');
+  await choosePicture(page);
   await page.getByLabel('关键词').fill('灯会');
   await button(page, '添加').click();
   await button(page, '保存').last().click();
