@@ -1,10 +1,10 @@
 import { create } from 'zustand';
 import { noteChange } from '~/core/src/util/own_taps';
-import { pageInView } from './stack';
+import { pageInView, routes } from './stack';
 
 type Message = { text: string; milliseconds: number; icon?: 'circleCheck' | 'info' };
-/** That something is under way on a page. */
-type Sign = { page: unknown; userInteractions: boolean; delay: number };
+/** That something is under way on a page. `height` tells how many pages and dialogs were open when it began. */
+type Sign = { page: unknown; height: number; userInteractions: boolean; delay: number };
 type Overlay = { signs: Sign[]; toast: Message | undefined; snackBar: Message | undefined };
 export const useOverlay = create<Overlay>(() => ({ signs: [], toast: undefined, snackBar: undefined }));
 
@@ -27,8 +27,8 @@ export const Toast = {
 export const customTextSnackBar = (text: string | number, milliseconds = 1000): void =>
   say({ snackBar: { text: String(text), milliseconds } });
 
-function showSign(look: Omit<Sign, 'page'>): () => void {
-  const sign = { ...look, page: pageInView()?.params };
+function showSign(look: Omit<Sign, 'page' | 'height'>): () => void {
+  const sign = { ...look, page: pageInView()?.params, height: routes().length };
   useOverlay.setState(({ signs }) => ({ signs: [...signs, sign] }));
   return () => {
     useOverlay.setState(({ signs }) => ({ signs: signs.filter((other) => other !== sign) }));
@@ -38,7 +38,7 @@ function showSign(look: Omit<Sign, 'page'>): () => void {
 
 /** The sign that something is under way on the page in view. It shows on no other page. */
 export const EasyLoadingInit = {
-  /** Shows it and gives what takes it away. The page takes no taps, unless `userInteractions` says so. */
+  /** Shows it and gives what takes it away. The page takes no tap but on the way back, unless `userInteractions` says so. */
   configLoading: ({ userInteractions = false } = {}): (() => void) => showSign({ userInteractions, delay: 0 }),
   /** Shows it until the work has ended. */
   during: <T>(work: Promise<T>): Promise<T> => work.finally(EasyLoadingInit.configLoading()),
