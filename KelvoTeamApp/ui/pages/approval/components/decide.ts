@@ -3,7 +3,7 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { stepsOf, type UsersStatus } from '~/core/src/models/approval/approval_detail_status';
 import type { Datum } from '~/core/src/models/approval/datum';
 import type { Id } from '~/core/src/models/model';
-import { type Reply, unanswered } from '~/core/src/networking/base_api';
+import { done, type Reply, unanswered } from '~/core/src/networking/base_api';
 import { EasyLoadingInit } from '~/core/src/router/overlay';
 import { ApprovalService, STEP_ENDED } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
@@ -40,7 +40,7 @@ async function outcomeOf({ workflow_id: id, id: step, checked }: Decision): Prom
   const own = stepsOf(status).flatMap(({ usersStatus }) =>
     usersStatus?.some(isDecided) ? usersStatus.filter(({ userId }) => userId === Global.account.userId) : [],
   );
-  if (own.at(-1)?.status === checked) return { ok: true, code: 0, message: '', data: null };
+  if (own.at(-1)?.status === checked) return done;
   return { ...unanswered, code: STEP_ENDED };
 }
 

@@ -9,6 +9,7 @@ import { choose } from '~/core/src/ui/dialogs/choice_sheet';
 import { Tick } from '~/core/src/ui/forms/circle_checkbox';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { useGuard } from '~/core/src/ui/taps/use_action';
 import { Text } from '~/core/src/ui/text';
@@ -17,6 +18,8 @@ import { CommentState } from './comments';
 
 /** Sent in place of a state: the readers who wrote these comments may write no more. */
 const MUTE = 11;
+/** What the platform says when it has changed the comments. */
+const TAKEN = 'update succ';
 
 const changeOf = (comment: CommentListModel, state: number) => ({
   repository_id: comment.repoId,
@@ -30,10 +33,13 @@ const changeOf = (comment: CommentListModel, state: number) => ({
 
 async function commentUpdate(selected: CommentListModel[], state: number) {
   const comments = selected.map((comment) => changeOf(comment, state));
-  const { data } = await WorkBenchService.commentUpdate({ comments });
-  if (data !== 'update succ') return KvyToast.buildToast(S.operateFailed);
-  EventBusUtil.fire('workbenchBatch_refreshBatch');
-  KvyToast.buildToast(S.operateSuccess);
+  const { data } = await sendChange({
+    name: selected.map(({ content }) => content),
+    send: () => WorkBenchService.commentUpdate({ comments }),
+    tell: ({ data }) => (data === TAKEN ? S.operateSuccess : S.operateFailed),
+    say: KvyToast.buildToast,
+  });
+  if (data === TAKEN) EventBusUtil.fire('workbenchBatch_refreshBatch');
 }
 
 type Props = {

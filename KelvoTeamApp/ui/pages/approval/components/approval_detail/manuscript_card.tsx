@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ApprovalState, ApprovalType } from '~/core/src/models/approval/approval_codes';
 import { areaName } from '~/core/src/models/content/enterprise/select_area';
-import { customTextSnackBar } from '~/core/src/router/overlay';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { FailedLine } from '~/core/src/ui/loading/failed_widget';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/pictures/photo_thumbnails';
@@ -70,9 +70,12 @@ function Urgency({ approval: { logs } }: { approval: Approval }) {
   const s = useStyles();
   const [isUrgent, setUrgent] = useState(logs.isurgent === 1);
   const urge = async () => {
-    const reply = await ApprovalService.approvalIsUrgent({ id: logs.workflowId }, { report: S.sentryUrgent });
-    if (reply.ok) setUrgent(true);
-    customTextSnackBar(reply.ok ? S.hasUrgent : S.operateFailed);
+    const { ok } = await sendChange({
+      name: logs.name,
+      send: () => ApprovalService.approvalIsUrgent({ id: logs.workflowId }, { report: S.sentryUrgent }),
+      tell: ({ ok }) => (ok ? S.hasUrgent : S.operateFailed),
+    });
+    if (ok) setUrgent(true);
   };
   return (
     <Tap style={s.control} onPress={isUrgent ? undefined : urge}>
