@@ -150,7 +150,7 @@ test('a piece in its category shows its new title in the list once its settings 
   const id = Number(platform.sent('GET media/commit/meta')[0]?.query['id']);
   const publication = publicationCalled(platform.newsroom, id);
   publication.content = withSettings(publication.content, { summary: '同事改过的摘要', guide: '同事写的导读' });
-  platform.next('POST media/update/media/category', { drop: true });
+  platform.next('POST media/update/media/category', { code: 500, message: '' });
   await button(page, '保存').click();
   await expect(page.getByText('提交失败，请重试！')).toBeVisible();
   await button(page, '保存').dblclick();

@@ -1,8 +1,11 @@
 import { Global } from '~/core/src/configuration/global';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { done, type Reply, unanswered } from '~/core/src/networking/base_api';
 import { upload } from '~/core/src/networking/upload';
 import { KvyToast } from '~/core/src/router/overlay';
 import { DocService } from '~/core/src/services/ui/doc_service';
+import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import type { PickedFile } from '~/device/media/media_picker';
 import { canRead } from '~/device/network/upload';
 import { ProgressTextDialog } from '~/KelvoTeamApp/ui/components/dialog/progress_text_dialog';
@@ -24,26 +27,34 @@ const aliasOf = ({ name, type }: PickedFile) =>
   type.startsWith('video/') ? `${name.replace(/\.[^.]*$/, '')}.mp4` : name;
 
 /** Puts an uploaded file into the user's repository. */
-async function requestDocMediaAdd(
-  file: PickedFile,
-  url: string,
-  { catalog = file.type }: Options,
-): Promise<Data | undefined> {
-  const { data } = await DocService.docMediaAdd({
-    alias: aliasOf(file),
+function requestDocMediaAdd(file: PickedFile, url: string, { catalog = file.type }: Options): Promise<Reply<Data>> {
+  const alias = aliasOf(file);
+  const item = {
+    alias,
     catalog,
     directory_id: 0,
     repository_id: Global.account.repositoryId ?? 0,
     size: file.size,
     url,
+  };
+  return sendChange({
+    name: alias,
+    send: () => DocService.docMediaAdd(item),
+    async look() {
+      const { data } = await MyContentService.dirList({ where: 'state__in:1|3,directory_id:0' }, { live: true });
+      const made = data?.file?.data?.find((one) => one.url === url);
+      return made && { ...done, data: made };
+    },
+    // Those who wait for the file say it.
+    tell: () => undefined,
   });
-  return data ?? undefined;
 }
 
 /** Brings a picked file into the user's repository, for a place that shows by itself how that goes; undefined when it fails. */
 export async function uploadMedia(file: PickedFile, options: Options): Promise<Data | undefined> {
   const url = await send(file, options);
-  return url && !options.signal.aborted ? requestDocMediaAdd(file, url, options) : undefined;
+  if (!url || options.signal.aborted) return undefined;
+  return (await requestDocMediaAdd(file, url, options)).data ?? undefined;
 }
 
 type RunTexts = {
@@ -60,7 +71,7 @@ type RunTexts = {
  */
 export async function uploadInTurn(files: PickedFile[], { unit, failure, ...options }: Options & RunTexts) {
   const dialog = ProgressTextDialog.show('上传中');
-  const items: (Data | undefined)[] = [];
+  const replies: Reply<Data>[] = [];
   for (const [index, file] of files.entries()) {
     const step = `正在上传第${index + 1}${unit}\n`;
     const onProgress = (percent: number) => dialog.changeText(`${step}${Math.floor(percent)}%`);
@@ -71,9 +82,9 @@ export async function uploadInTurn(files: PickedFile[], { unit, failure, ...opti
       if (!options.signal.aborted) KvyToast.buildToast(failure);
       return undefined;
     }
-    items.push(url ? await requestDocMediaAdd(file, url, options) : undefined);
+    replies.push(url ? await requestDocMediaAdd(file, url, options) : unanswered);
   }
   dialog.dismiss();
-  if (items.includes(undefined)) KvyToast.buildToast('上传失败');
-  return items;
+  if (replies.some((reply) => !reply.ok && !reply.mayBeDone)) KvyToast.buildToast('上传失败');
+  return replies.map(({ data }) => data ?? undefined);
 }

@@ -47,7 +47,8 @@ export default function AssetReleaseColumnSelector({ pubId, listData, submitSett
     if (!isReady) return void Application.push('/approval-write', { params: { contentFile } });
     const categories = columnsOf(contentFile);
     if (!categories) return customTextSnackBar(S.submitFail, 3000);
-    await submit({ ...submitSettings, categories }, hasApprovalFreeColumn && chosen.length === 1);
+    const needsNoApproval = hasApprovalFreeColumn && chosen.length === 1;
+    await submit({ ...submitSettings, categories }, { alias: listData[0]?.alias ?? null, needsNoApproval });
   });
 
   return (

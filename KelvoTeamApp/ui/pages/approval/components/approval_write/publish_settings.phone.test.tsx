@@ -113,7 +113,7 @@ test('a save changes only what was changed in the form, also after a colleague h
   platform.always('GET media/repo/*', { data: { ...stored, title: '涨潮', summary: '晚潮' } });
   for (const title of ['潮落', stored.title]) {
     fireEvent.changeText(screen.getByLabelText('主标题'), title);
-    platform.next('POST media/repo/*', { drop: true });
+    platform.next('POST media/repo/*', { code: 5, message: '' });
     await press('保存');
     await screen.findByText('保存失败');
     await press('保存');

@@ -5,6 +5,7 @@ import { useClose } from '~/core/src/router/router';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { Page } from '~/core/src/ui/pages/page';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -28,10 +29,14 @@ export default function EdmReleaseLibList({ type }: PageProps<'/content-edmRelea
     if (!file) return KvyToast.buildToast(S.falid);
     const way = ways[type];
     const change = { ids: ticked, id: [file.id], category_id: file.categoryId, ...way?.sent };
-    const { ok } = await EnterPriseContentService.edmFileMove(change, { report: S.sentryRetro, reportSilence: true });
-    if (!ok) return KvyToast.buildToast(S.falid);
-    if (way) KvyToast.buildToast(way.done());
-    close();
+    const { ok } = await sendChange({
+      name: file.alias,
+      once: `${type} ${file.id} to ${ticked[0]}`,
+      send: () => EnterPriseContentService.edmFileMove(change, { report: S.sentryRetro, reportSilence: true }),
+      tell: ({ ok }) => (ok ? way?.done() : S.falid),
+      say: KvyToast.buildToast,
+    });
+    if (ok) close();
   });
   return (
     <Page title={S.publishShort} returnTitle={S.back} actions={<BarWordButton text={S.submitShort} onTap={submit} />}>

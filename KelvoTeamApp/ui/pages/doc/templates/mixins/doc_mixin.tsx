@@ -57,9 +57,10 @@ export function DocTemplate({ nextRest = 2000, isUploading = false, unsent, chil
     run(3000, async () => {
       Keyboard.dismiss();
       if (template.text) closeKeyboardOf(template.text.editor.page.control.current);
+      const isStillHere = Application.here();
       if (!(await save())) return;
       setSaved(true);
-      customTextSnackBar(S.saveSuccess, 3000);
+      if (isStillHere()) customTextSnackBar(S.saveSuccess, 3000);
     });
   const goOn = () =>
     run(nextRest, async () => {
