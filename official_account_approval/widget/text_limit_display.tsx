@@ -13,7 +13,9 @@ const SURELY_LONG = 300;
 export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
   const s = useStyles();
   const [isOpen, setOpen] = useRecyclingState(false, [id]);
-  const [isMeasuredLong, setMeasuredLong] = useRecyclingState<boolean | undefined>(undefined, [id, text, s]);
+  // Each text is measured in a view of its own: one that stays as high as it was has no layout event.
+  const measured = [id, s.twoLines.maxHeight, text].join(' ');
+  const [isMeasuredLong, setMeasuredLong] = useRecyclingState<boolean | undefined>(undefined, [measured]);
   const isLong = text.length > SURELY_LONG || isMeasuredLong;
   const shown = isOpen ? text : firstCharacters(text, SURELY_LONG);
   const lines = isOpen ? 99 : 2;
@@ -22,6 +24,7 @@ export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
       {/* What is measured shows no more than it will, so that nothing moves. */}
       <View style={isLong === undefined ? s.twoLines : s.whole}>
         <Text
+          key={measured}
           style={s.text}
           numberOfLines={isLong === undefined ? undefined : lines}
           onLayout={
