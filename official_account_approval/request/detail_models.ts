@@ -1,5 +1,5 @@
 import { Info, ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
-import { parseJson } from '~/core/src/models/json';
+import { parseJson, writeJson } from '~/core/src/models/json';
 import { bool, id, int, kind, list, model, one, text } from '~/core/src/models/model';
 
 /** What the automatic check has found of one kind: words, and addresses of pictures and films. */
@@ -31,7 +31,11 @@ const findings = kind<AiNoPass | null>('text', (json) => {
   return json === '' ? null : AiNoPass.fromJson(parseJson(json));
 });
 
-export class AiProcess extends model('AiProcess', { status: int(), message: findings() }) {}
+export class AiProcess extends model('AiProcess', { status: int(), message: findings() }) {
+  override toJson() {
+    return { ...super.toJson(), message: this.message ? writeJson(this.message) : '' };
+  }
+}
 
 /** How the approval of an item stands, and what is known of the item besides its content. */
 export class MpMedia extends model('MpMedia', {

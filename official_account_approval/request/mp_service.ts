@@ -6,6 +6,9 @@ import { ApprovalGroups, ApprovalHelper, ItemList, MpCount } from './models';
 /** An earlier answer would bring back what has been decided. */
 const fresh = { fresh: true } as const;
 
+/** The code of a refusal that says: there is no such item any more. */
+export const GONE = 30001;
+
 /** What official accounts send, and the decisions on it. */
 export const MpService = {
   mpGroups: get('mp/groups', ApprovalGroups, fresh),

@@ -10,7 +10,7 @@ const kinds = {
 const article = ['official_account_approval/content/doc.png', '图文'] as const;
 
 /** The sign of a content, before its title. */
-export function SeriesSign({ series }: { series: string | null }) {
+export function SeriesSign({ series }: { series: string }) {
   const s = useStyles();
   const [image, label] = kinds[series as keyof typeof kinds] ?? article;
   return <Image source={img(image)} aria-label={label} style={s.sign} />;

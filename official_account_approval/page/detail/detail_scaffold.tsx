@@ -29,7 +29,7 @@ export function DetailScaffold({ avatar, title, subtitle, series, status, childr
         <NetIconAvatarWidget url={avatar} size={48} />
         <View style={s.facts}>
           <View style={s.line}>
-            {series == null ? null : <SeriesSign series={series} />}
+            {series ? <SeriesSign series={series} /> : null}
             <Text style={s.title} numberOfLines={1}>
               {title}
             </Text>

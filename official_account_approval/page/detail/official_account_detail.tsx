@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { useListEnd } from '~/core/src/ui/lists/list_end';
-import { NoAnswer } from '~/core/src/ui/loading/no_answer';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
+import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { useUpToDate } from '~/core/src/ui/loading/up_to_date';
 import { type Answer, useReply } from '~/core/src/ui/loading/use_reply';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
@@ -10,15 +11,13 @@ import { Page } from '~/core/src/ui/pages/page';
 import { tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
 import { useEvent } from '../../eventbus/event_bus_util';
 import type { OfficialAccountDetailData } from '../../request/detail_models';
-import { MpService } from '../../request/mp_service';
+import { GONE, MpService } from '../../request/mp_service';
 import type { PageProps } from '../../route/application';
 import { DeletedWidget } from '../../widget/deleted_widget';
 import { decisionOn } from '../decide';
 import { ContentType, type Kind, kindOf } from '../kinds';
 import { DetailScaffold } from './detail_scaffold';
 import { inOrder, OfficialAccountDetailInfo } from './official_account_detail_info';
-
-const GONE = 30001;
 
 /** The page of who wants to open an official account. */
 export default function OfficialAccountDetail({ workflow_id }: PageProps<'/official-account-detail-page'>) {
@@ -28,7 +27,7 @@ export default function OfficialAccountDetail({ workflow_id }: PageProps<'/offic
   if (answer?.code === GONE) return <DeletedWidget />;
   return (
     <Page title="审批详情">
-      <NoAnswer reply={answer} />
+      {answer ? <FailedWidget text={answer.message || undefined} onRetry={answer.again} /> : <EmptyWidget isLoading />}
     </Page>
   );
 }

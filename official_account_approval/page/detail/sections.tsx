@@ -4,8 +4,8 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { CustomTabBar } from '~/core/src/ui/pages/custom_tab_bar';
 
-/** So long after a tap on a tab the page may scroll to its section. */
-const WAY = 600;
+/** A page that a tap on a tab has sent off moves at least once in so many milliseconds until it has arrived. */
+const STEP = 300;
 
 /** The sections of a page, one below the other: a tap on a tab leads to its section, and scrolling marks the one that is read. */
 export function Sections({ sections }: { sections: { name: string; content: ReactNode }[] }) {
@@ -16,11 +16,11 @@ export function Sections({ sections }: { sections: { name: string; content: Reac
   // Browsers tell when something grows, not when it moves.
   const heights = useRef<number[]>([]);
   const topOf = (at: number) => heights.current.slice(0, at).reduce((sum, height = 0) => sum + height, 0);
-  const arrival = useRef(0);
+  const isUnderWayUntil = useRef(0);
   function goTo(at: number) {
     if (!sections[at]?.content) return;
     setIndex(at);
-    arrival.current = Date.now() + WAY;
+    isUnderWayUntil.current = Date.now() + STEP;
     scroller.current?.scrollTo({ y: topOf(at) });
   }
   return (
@@ -35,13 +35,15 @@ export function Sections({ sections }: { sections: { name: string; content: Reac
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         scrollEventThrottle={50}
         onScrollBeginDrag={() => {
-          arrival.current = 0;
+          isUnderWayUntil.current = 0;
         }}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          if (Date.now() < arrival.current) return;
-          setIndex(
-            sections.findLastIndex(({ content }, at) => content && topOf(at) <= Math.max(0, contentOffset.y) + 1),
+          const read = sections.findLastIndex(
+            ({ content }, at) => content && topOf(at) <= Math.max(0, contentOffset.y) + 1,
           );
+          const isUnderWay = read !== index && Date.now() < isUnderWayUntil.current;
+          isUnderWayUntil.current = isUnderWay ? Date.now() + STEP : 0;
+          if (!isUnderWay) setIndex(read);
         }}
       >
         {sections.map(({ name, content }, at) =>

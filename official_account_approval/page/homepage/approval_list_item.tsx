@@ -35,7 +35,7 @@ export function ApprovalListItem({ kind, item, source }: Props) {
           onPress={isComment ? undefined : () => openItem(kind.type, item, source)}
         >
           <View style={s.title}>
-            {kind.hasSeries ? (
+            {kind.hasSeries && item.series ? (
               <View style={s.sign}>
                 <SeriesSign series={item.series} />
               </View>
