@@ -31,6 +31,10 @@ test('the home lists one kind at a time, of a group and for a word', async ({ si
   await page.getByPlaceholder('请输入').fill('地铁');
   await page.keyboard.press('Enter');
   await expect.poll(() => platform.sent('mp/approval/cc').at(-1)?.query['keyword']).toBe('地铁');
+  const searches = () => platform.sent('mp/approval/cc').filter(({ query }) => query['keyword'] === '地铁');
+  const before = searches().length;
+  await page.keyboard.press('Enter');
+  await expect.poll(() => searches().length).toBeGreaterThan(before);
 
   // The counts are slow: kinds and groups can be chosen all the same.
   platform.hold('mp/approval/count');

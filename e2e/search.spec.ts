@@ -83,6 +83,22 @@ test('a search that fails shows nothing of the last one, and can be tried again'
   await expect(page.getByRole('button', { name: /地铁/ }).last()).toBeVisible();
 });
 
+test('what is found shows at once, and stays where it is when the colleagues come', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await page.goto('/search-GlobalSearchPage');
+  const arrive = platform.hold('GET organization/department/0/users');
+  await page.getByPlaceholder('搜索').fill('林');
+  await page.keyboard.press('Enter');
+  const heading = page.getByRole('heading', { name: '审批' });
+  await expect(heading).toBeVisible();
+  const place = await heading.boundingBox();
+  arrive();
+  await expect(page.getByRole('button', { name: /^林/ }).first()).toBeVisible();
+  expect(await heading.boundingBox()).toEqual(place);
+});
+
 test('the card of a colleague who was found in a department names the organisation', async ({
   signedIn: page,
   platform,

@@ -6,6 +6,8 @@ export type EventType = {
   jsSdkSendMessage: string;
   /** A list has been pulled: what waits is counted anew. */
   officialApprovalNoticeRefresh: undefined;
+  /** The word that the lists were searched for has been sent off once more. */
+  searchKeyword: undefined;
   /** The workflow id of the item that has been decided. */
   approvalOperate: string | null;
   /** There are notices that have not been asked for. */

@@ -43,6 +43,7 @@ export function ApprovalListPage({ kind, choice, source }: Props) {
     if (source === 1) void list.takeOut(workflowId ?? '');
     else list.renew();
   });
+  useEvent('searchKeyword', list.renew);
   const refresh = () => {
     EventBusUtil.fire('officialApprovalNoticeRefresh');
     return list.refresh();

@@ -27,9 +27,13 @@ export async function askGroups(): Promise<void> {
 
 onSignOut(() => useHomeData.setState(useHomeData.getInitialState(), true));
 
+let countsAsked = 0;
 /** Counts what waits in a group. Until that is known it has no counts, rather than those of another group. */
 export async function askCounts(groupId: Id): Promise<void> {
   if (useHomeData.getState().groupId !== groupId) useHomeData.setState({ groupId, counts: new MpCount() });
+  countsAsked++;
+  const turn = countsAsked;
   const reply = await MpService.approvalCount({ group_id: groupId });
-  if (reply.ok && useHomeData.getState().groupId === groupId) useHomeData.setState({ counts: reply.data });
+  // An earlier answer may come later.
+  if (reply.ok && turn === countsAsked) useHomeData.setState({ counts: reply.data });
 }

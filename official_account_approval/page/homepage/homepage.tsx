@@ -10,7 +10,7 @@ import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { firstCharacters } from '~/core/src/util/characters';
-import { useEvent } from '../../eventbus/event_bus_util';
+import { EventBusUtil, useEvent } from '../../eventbus/event_bus_util';
 import { type Kind, kinds } from '../kinds';
 import { ApprovalListPage, type Choice } from './approval_list_page';
 import { allGroups, chooseGroup, chooseKind } from './choices';
@@ -53,7 +53,7 @@ export default function Homepage() {
         <SearchTF
           value={typed}
           onChanged={setTyped}
-          onSubmitted={() => setKeyword(typed)}
+          onSubmitted={() => (typed === keyword ? EventBusUtil.fire('searchKeyword') : setKeyword(typed))}
           onClear={() => {
             Keyboard.dismiss();
             search('');

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
-import { ScrollView } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, ScrollView } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { ContactService } from '~/core/src/services/ui/contact_service';
 import { SearchService } from '~/core/src/services/ui/search_service';
@@ -7,7 +7,8 @@ import { S } from '~/core/src/texts/l10n';
 import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedLine, FailedWidget } from '~/core/src/ui/loading/failed_widget';
-import { useReply } from '~/core/src/ui/loading/use_reply';
+import { type Answer, useReply } from '~/core/src/ui/loading/use_reply';
+import { Text } from '~/core/src/ui/text';
 import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
 import { type HitKind, HitSections } from './components/hit_sections';
 import { GlobalSearchResultModel, keepResult } from './config/global_search_result_model';
@@ -19,19 +20,19 @@ type Props = { word: string; onMore: (kind: HitKind) => void };
 export function AllTypeSearchPage({ word, onMore }: Props) {
   const everybody = useReply(ContactService.contactAzList);
   const others = useReply(SearchService.searchWhole, { q: word, limit: 10 });
-  // Colleagues stand first: what came before them would move under the finger.
-  const whole = everybody && others;
   const result = GlobalSearchResultModel.of({
     contacts: contactsNamed(word, everybody?.data ?? []),
-    medias: whole?.data?.medias ?? null,
-    approvals: whole?.data?.approvals ?? null,
-    subscribe: whole?.data?.subscribe ?? null,
+    medias: others?.data?.medias ?? null,
+    approvals: others?.data?.approvals ?? null,
+    subscribe: others?.data?.subscribe ?? null,
   });
   const { contacts, subscribe, approvals, content } = result;
   const hasHits = [contacts?.data, subscribe?.data, approvals?.data, content].some((hits) => hits && hits.length > 0);
-  const isDone = everybody?.ok === true && whole?.ok === true;
-  const failed = [everybody, whole].filter((reply) => reply?.ok === false);
+  const isDone = everybody?.ok === true && others?.ok === true;
   const Failure = hasHits ? FailedLine : FailedWidget;
+  // Colleagues stand first. When they come last, their place is free: nothing moves under the finger.
+  const [keepsPlace, keepPlace] = useState(false);
+  if (others?.ok && !everybody?.ok && !keepsPlace) keepPlace(true);
 
   const finish = useEffectEvent(() => {
     if (hasHits) keepResult(result);
@@ -43,13 +44,17 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={useListEnd()}>
-      <HitSections result={result} onMore={onMore} />
-      {whole ? null : <EmptyWidget isLoading />}
-      {whole && failed.length > 0 ? (
+      <HitSections
+        result={result}
+        onMore={onMore}
+        insteadOfContacts={keepsPlace && (hasHits || !isDone) ? <NoContacts reply={everybody} /> : null}
+      />
+      {others ? null : <EmptyWidget isLoading />}
+      {others?.ok === false ? (
         <Failure
-          text={whole.ok ? `${S.contacts}加载失败` : '加载失败'}
           onRetry={() => {
-            for (const reply of failed) reply?.again();
+            others.again();
+            if (!everybody?.ok) everybody?.again();
           }}
         />
       ) : null}
@@ -58,4 +63,11 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
       ) : null}
     </ScrollView>
   );
+}
+
+/** Colleagues who have not come yet, did not load, or have other names. */
+function NoContacts({ reply }: { reply: Answer<unknown> | undefined }) {
+  if (!reply) return <ActivityIndicator aria-label="请稍候" />;
+  if (!reply.ok) return <FailedLine text={`${S.contacts}加载失败`} onRetry={reply.again} />;
+  return <Text>{S.notAvailable}</Text>;
 }

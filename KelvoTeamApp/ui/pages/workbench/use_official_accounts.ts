@@ -12,13 +12,17 @@ export function useOfficialAccounts(): number | undefined {
   const inView = useInView();
   useEffect(() => {
     if (!inView) return;
+    let isLatest = true;
     void EnterPriseContentService.enterPriseList({ type: 'mp' }).then(async (accounts) => {
-      if (!accounts.ok) return;
+      if (!accounts.ok || !isLatest) return;
       if (accounts.data.length === 0) return setWaiting(undefined);
       setWaiting((known = 0) => known);
       const counts = await MpService.approvalCount();
-      if (counts.ok) setWaiting(Object.values(counts.data).reduce((sum, count) => sum + count, 0));
+      if (counts.ok && isLatest) setWaiting(Object.values(counts.data).reduce((sum, count) => sum + count, 0));
     });
+    return () => {
+      isLatest = false;
+    };
   }, [inView]);
   return waiting;
 }

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -9,14 +9,25 @@ import { ApprovalSearchItem, ContactSearchHorizonItem, ContentSearchItem, Subscr
 
 /** The kinds of hits, by the tabs that show them alone. */
 export type HitKind = 'contacts' | 'subscribe' | 'approvals' | 'content';
-type Props = { result: GlobalSearchResultModel; onMore: (kind: HitKind) => unknown };
+type Props = {
+  result: GlobalSearchResultModel;
+  onMore: (kind: HitKind) => unknown;
+  /** Takes as much room as colleagues, as long as there are none. */
+  insteadOfContacts?: ReactNode;
+};
 
 /** What a search has found, a few of each kind. */
-export function HitSections({ result, onMore }: Props) {
+export function HitSections({ result, onMore, insteadOfContacts }: Props) {
   const { contacts, subscribe, approvals, content } = result;
   return (
     <>
-      <Section isStrip title={S.contacts} hits={contacts?.data} onMore={() => onMore('contacts')}>
+      <Section
+        isStrip
+        title={S.contacts}
+        hits={contacts?.data}
+        instead={insteadOfContacts}
+        onMore={() => onMore('contacts')}
+      >
         {(hit) => <ContactSearchHorizonItem hit={hit} />}
       </Section>
       <Section title={S.subscription} hits={subscribe?.data} onMore={() => onMore('subscribe')}>
@@ -35,31 +46,35 @@ export function HitSections({ result, onMore }: Props) {
 type SectionProps<Hit> = {
   title: string;
   hits: Hit[] | null | undefined;
+  instead?: ReactNode;
   /** The hits stand side by side: more of them have room. */
   isStrip?: boolean;
   onMore: () => unknown;
   children: (hit: Hit) => ReactElement;
 };
 
-function Section<Hit>({ title, hits, isStrip = false, onMore, children }: SectionProps<Hit>) {
+function Section<Hit>({ title, hits, instead, isStrip = false, onMore, children }: SectionProps<Hit>) {
   const s = useStyles();
-  if (!hits || hits.length === 0) return null;
+  const hasHits = hits && hits.length > 0;
+  if (!hasHits && !instead) return null;
   const room = isStrip ? 10 : 3;
   // biome-ignore lint/suspicious/noArrayIndexKey: hits don't move, and the same one may stand there twice.
-  const rows = hits.slice(0, room).map((hit, at) => <View key={at}>{children(hit)}</View>);
+  const rows = hits?.slice(0, room).map((hit, at) => <View key={at}>{children(hit)}</View>);
   return (
     <View style={s.section}>
       <View style={s.header}>
         <Text role="heading" style={s.title}>
           {title}
         </Text>
-        {hits.length > room ? (
+        {hits && hits.length > room ? (
           <Tap label={`${S.lookMore}：${title}`} style={s.more} onPress={onMore}>
             <Text style={s.link}>{S.lookMore}</Text>
           </Tap>
         ) : null}
       </View>
-      {isStrip ? (
+      {!hasHits ? (
+        <View style={s.instead}>{instead}</View>
+      ) : isStrip ? (
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
@@ -75,7 +90,7 @@ function Section<Hit>({ title, hits, isStrip = false, onMore, children }: Sectio
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   section: { paddingBottom: px(8) },
   header: {
     minHeight: 44,
@@ -87,5 +102,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   title: { ...text.caption4, color: colors.itemSubTitleColor },
   more: { minHeight: 44, justifyContent: 'center' },
   link: { ...text.caption4, color: colors.secondaryVariant },
-  strip: { gap: px(6), paddingHorizontal: px(6) },
+  strip: { minHeight: px(62) + scale(px(18)), gap: px(6), paddingHorizontal: px(6) },
+  instead: { minHeight: px(62) + scale(px(18)), alignItems: 'center', justifyContent: 'center' },
 }));
