@@ -98,39 +98,90 @@ test('a document that did not come whole is not kept', async ({ signedIn: page, 
   expect(platform.sent('/media/sample.docx')).toHaveLength(2);
 });
 
-/** A text document that holds a web page and a link that is a script. */
-async function hostileDocument(): Promise<Buffer> {
-  const office = 'http://schemas.openxmlformats.org';
-  const relation = (id: string, type: string, target: string) =>
-    `<Relationship Id="${id}" Type="${office}/officeDocument/2006/relationships/${type}" Target="${target}"/>`;
-  const relations = (...all: string[]) =>
-    `<Relationships xmlns="${office}/package/2006/relationships">${all.join('')}</Relationships>`;
-  const run = `parent.document.title='ran'`;
-  const text = (words: string) => `<w:r><w:t>${words}</w:t></w:r>`;
+const office = 'http://schemas.openxmlformats.org';
+const relation = (id: string, type: string, target: string) =>
+  `<Relationship Id="${id}" Type="${office}/officeDocument/2006/relationships/${type}" Target="${target}"/>`;
+const relations = (...all: string[]) =>
+  `<Relationships xmlns="${office}/package/2006/relationships">${all.join('')}</Relationships>`;
+const run = (words: string) => `<w:r><w:t>${words}</w:t></w:r>`;
+
+/** A text document with what its body names by its relations. */
+function textDocument(body: string, named: string[], parts: Record<string, string | Buffer>): Promise<Buffer> {
   const files = {
     '[Content_Types].xml': `<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/></Types>`,
     '_rels/.rels': relations(relation('r1', 'officeDocument', 'word/document.xml')),
-    'word/_rels/document.xml.rels': relations(
-      relation('r1', 'hyperlink', `javascript:${run}" TargetMode="External`),
-      relation('r2', 'aFChunk', '/word/page.htm'),
-    ),
-    'word/page.htm': `<p>网页</p><script>${run}</script><img src="x" onerror="${run}">`,
-    'word/document.xml': `<w:document xmlns:w="${office}/wordprocessingml/2006/main" xmlns:r="${office}/officeDocument/2006/relationships"><w:body><w:p><w:hyperlink r:id="r1">${text('点这里')}</w:hyperlink></w:p><w:altChunk r:id="r2"/><w:p>${text('正文')}</w:p></w:body></w:document>`,
+    'word/_rels/document.xml.rels': relations(...named),
+    'word/document.xml': `<w:document xmlns:w="${office}/wordprocessingml/2006/main" xmlns:r="${office}/officeDocument/2006/relationships"><w:body>${body}</w:body></w:document>`,
+    ...parts,
   };
   const document = new zip();
   for (const [name, content] of Object.entries(files)) document.file(name, content);
   return document.generateAsync({ type: 'nodebuffer' });
 }
 
-test('nothing of a document runs', async ({ signedIn: page, platform }) => {
-  const body = await hostileDocument();
-  await page.route('**/media/letter.docx', (route) => route.fulfill({ body }));
-  await openWith(page, platform, [{ alias: '来信', catalog: 'officedoc', url: 'media/letter.docx' }]);
+async function openFile(page: Page, platform: Platform, catalog: Piece['catalog'], body: Buffer) {
+  await page.route('**/media/letter', (route) => route.fulfill({ body }));
+  await openWith(page, platform, [{ alias: '来信', catalog, url: 'media/letter' }]);
   await open(page, '来信');
+}
+
+test('nothing of a document runs', async ({ signedIn: page, platform }) => {
+  const script = `parent.document.title='ran'`;
+  const body = `<w:p><w:hyperlink r:id="r1">${run('点这里')}</w:hyperlink></w:p><w:altChunk r:id="r2"/><w:p>${run('正文')}</w:p>`;
+  const named = [
+    relation('r1', 'hyperlink', `javascript:${script}" TargetMode="External`),
+    relation('r2', 'aFChunk', '/word/page.htm'),
+  ];
+  const webPage = `<p>网页</p><script>${script}</script><img src="x" onerror="${script}">`;
+  await openFile(page, platform, 'officedoc', await textDocument(body, named, { 'word/page.htm': webPage }));
   await expectInside(page, '正文');
   await inside(page).getByText('点这里').click();
   await expect(inside(page).getByText('网页')).toHaveCount(0);
   await expect(page).not.toHaveTitle('ran');
+});
+
+test('a wide picture of a document gets as wide as the screen, and a wide table moves sideways', async ({
+  signedIn: page,
+  platform,
+}) => {
+  const size = 'cx="5400000" cy="2700000"';
+  const picture = `<w:drawing><wp:inline xmlns:wp="${office}/drawingml/2006/wordprocessingDrawing"><wp:extent ${size}/><a:graphic xmlns:a="${office}/drawingml/2006/main"><a:graphicData><pic:pic xmlns:pic="${office}/drawingml/2006/picture"><pic:blipFill><a:blip r:embed="r1"/></pic:blipFill><pic:spPr><a:xfrm><a:ext ${size}/></a:xfrm></pic:spPr></pic:pic></a:graphicData></a:graphic></wp:inline></w:drawing>`;
+  const columns = Array.from({ length: 12 }, (_, at) => `采访对象${at + 1}`);
+  const cells = columns.map((words) => `<w:tc><w:p>${run(words)}</w:p></w:tc>`).join('');
+  const table = `<w:tbl><w:tblGrid>${'<w:gridCol w:w="1400"/>'.repeat(12)}</w:tblGrid><w:tr>${cells}</w:tr></w:tbl>`;
+  const pixel = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
+  const body = `<w:p><w:r>${picture}</w:r></w:p>${table}`;
+  const named = [relation('r1', 'image', 'media/photo.gif')];
+  await openFile(page, platform, 'officedoc', await textDocument(body, named, { 'word/media/photo.gif': pixel }));
+
+  const photo = await inside(page).locator('img').boundingBox({ timeout: 20_000 });
+  expect(photo?.width).toBe(343);
+  expect(photo?.height).toBeCloseTo(343 / 2, 0);
+  const first = inside(page).getByRole('cell', { name: '采访对象1', exact: true });
+  expect((await first.boundingBox())?.width).toBeGreaterThan(60);
+  const last = inside(page).getByRole('cell', { name: '采访对象12' });
+  await expect(last).not.toBeInViewport();
+  await last.scrollIntoViewIfNeeded();
+  await expect(last).toBeInViewport();
+  expect((await inside(page).locator('img').boundingBox())?.x).toBe(photo?.x);
+});
+
+test('a sheet keeps each row to itself and writes dates from the year on', async ({ signedIn: page, platform }) => {
+  const day = { t: 'n', v: 45_601, z: 'm/d/yy' };
+  const sheet = utils.aoa_to_sheet([['第一行\n第二行', day], ['下一行']]);
+  const book = write(utils.book_new(sheet, '日程'), { type: 'buffer', bookType: 'xlsx' });
+  await openFile(page, platform, 'officeexcel', book);
+  await expectInside(page, '2024/11/5');
+  const [lines, next] = [inside(page).getByText('第一行'), inside(page).getByText('下一行')];
+  const { y = 0, height = 0 } = (await lines.boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual((await next.boundingBox())?.y ?? 0);
+  await lines.click();
+  await expect(inside(page).locator('output')).toHaveText('第一行\n第二行');
+});
+
+test('an empty file has no preview', async ({ signedIn: page, platform }) => {
+  await openFile(page, platform, 'officeexcel', Buffer.alloc(0));
+  await expect(page.getByText('暂不支持该文件预览')).toBeVisible();
 });
 
 test('of 20,000 rows only those near the screen stand in the page', async ({ signedIn: page, platform }) => {

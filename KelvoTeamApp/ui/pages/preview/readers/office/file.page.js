@@ -1,6 +1,6 @@
 const PART = 1 << 20;
 
-/** Fetches the file from the app and has it drawn. */
+/** Fetches the file from the app and has it drawn. Tells what the drawing gives: true when a part of it moves sideways. */
 globalThis.showFile = async (draw) => {
   try {
     const parts = [];
@@ -9,8 +9,8 @@ globalThis.showFile = async (draw) => {
       if (!text) break;
       parts.push(Uint8Array.from(atob(text), (char) => char.charCodeAt(0)));
     }
-    await draw(await new Blob(parts).arrayBuffer());
-    tell('fileShown');
+    if (parts.length === 0) throw new Error('an empty file');
+    tell('fileShown', await draw(await new Blob(parts).arrayBuffer()));
   } catch (error) {
     console.warn(String(error));
     tell('fileUnreadable');

@@ -12,7 +12,7 @@ body { height: 100vh; display: flex; flex-direction: column; font: 0.875rem sans
 main { flex: 1; overflow: auto; }
 .paper { position: relative; min-width: 100%; }
 .row { position: absolute; left: 0; right: 0; box-sizing: border-box; border-bottom: 1px solid #8883; }
-span { position: absolute; box-sizing: border-box; padding: 0 0.6rem; overflow: hidden; white-space: pre; text-overflow: ellipsis; }
+span { position: absolute; box-sizing: border-box; padding: 0 0.6rem; overflow: hidden; white-space: nowrap; text-overflow: ellipsis; }
 .number { text-align: right; }
 output, nav { border-top: 1px solid #8886; }
 output { max-height: 30%; overflow: auto; padding: 0.6rem; white-space: pre-wrap; overflow-wrap: anywhere; }

@@ -8,7 +8,10 @@ export const reader: Reader = {
   draw: 'drawWord',
   styles: `
 section.docx { box-sizing: border-box; max-width: 100%; padding: 20px 16px !important; overflow-x: auto; }
-section.docx img, section.docx svg { max-width: 100%; }
-section.docx table { max-width: 100%; }`,
+section.docx article { min-width: 0; }
+section.docx img { max-width: 100%; height: auto !important; }
+section.docx svg { max-width: 100%; }
+section.docx table { max-width: 100%; }
+.table { clear: both; overflow-x: auto; }`,
   sources: 'img-src data:; font-src data:',
 };
