@@ -4,13 +4,20 @@ import { NoAnswer } from '~/core/src/ui/loading/no_answer';
 import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Page } from '~/core/src/ui/pages/page';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
+import { Status } from '~/KelvoTeamApp/ui/pages/preview/readers/found';
 
 /** Answers to common questions, at the address that the platform names. */
 export default function PersonalHelp() {
   const reply = useReply(WorkBenchService.getHelpUrl);
   return (
     <Page title={S.helpAndFeedback}>
-      {reply?.data ? <BaseInappWebviewWidget url={reply.data} mediaNeedsTap /> : <NoAnswer reply={reply} />}
+      {!reply ? (
+        <Status text={S.loading} />
+      ) : reply.data ? (
+        <BaseInappWebviewWidget url={reply.data} mediaNeedsTap />
+      ) : (
+        <NoAnswer reply={reply} />
+      )}
     </Page>
   );
 }

@@ -39,8 +39,12 @@ export function EnterPriseTile({ image, band, isCard = false, ...tile }: Props) 
 
 type ItemProps<Item> = { item: Item; isCard?: boolean; onPress: () => unknown };
 
-export const CategoryTile = ({ item, ...tile }: ItemProps<EdmCategory>) => (
-  <EnterPriseTile {...tile} image="content_repo/edm_category.png" name={item.alias} note={lastChange(item.updatedAt)} />
+export const CategoryTile = ({
+  item,
+  note = lastChange(item.updatedAt),
+  ...tile
+}: ItemProps<EdmCategory> & { note?: string }) => (
+  <EnterPriseTile {...tile} image="content_repo/edm_category.png" name={item.alias} note={note} />
 );
 
 export const GroupTile = ({ item, ...tile }: ItemProps<EpmGroup>) => (

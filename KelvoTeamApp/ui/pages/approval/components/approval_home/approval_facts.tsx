@@ -11,12 +11,16 @@ type PlaceAndTimeProps = { datum: Datum; isProcessed?: boolean; placeLabel?: str
 export function PlaceAndTime({ datum, isProcessed = false, placeLabel = S.publish }: PlaceAndTimeProps) {
   const { postTo, createdAt, updatedAt } = datum;
   const seconds = isProcessed ? updatedAt : createdAt;
-  const time = KelvoDateUtil.getFormatTimeDetail(seconds === null ? null : new Date(seconds * 1000));
   return (
     <>
       {/* As wide as the label below it. */}
       {postTo ? <Line label={`${placeLabel}\u3000`} value={postTo} /> : null}
-      <Line label={isProcessed ? S.updateTime : S.sponsorTime} value={time} />
+      {seconds === null ? null : (
+        <Line
+          label={isProcessed ? S.updateTime : S.sponsorTime}
+          value={KelvoDateUtil.getFormatTimeDetail(new Date(seconds * 1000))}
+        />
+      )}
     </>
   );
 }
