@@ -304,9 +304,18 @@ test('an account gets what the approver leaves it', async ({ signedIn: page, pla
   await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
   await expect(page.getByRole('checkbox', { name: '视频', exact: true })).toBeDisabled();
 
-  if (other) other.status = 2;
   await page.goto(path(other));
+  await page.getByRole('button', { name: '驳回' }).click();
+  await page.getByLabel('驳回意见').fill('证件照片不清楚');
+  await page.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('已驳回')).toBeVisible();
+  expect(Object.keys(Object(bodies(platform, 'mp/mpaccount/check').at(-1)))).toEqual([
+    'workflow_id',
+    'msg',
+    'checked',
+    'mp_permission',
+    'comment_available',
+  ]);
   await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
   await expect(page.getByRole('switch', { name: '开启评论' })).toBeDisabled();
 });

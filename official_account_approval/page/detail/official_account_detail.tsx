@@ -19,6 +19,12 @@ import { ContentType, type Kind, kindOf } from '../kinds';
 import { DetailScaffold } from './detail_scaffold';
 import { inOrder, OfficialAccountDetailInfo } from './official_account_detail_info';
 
+/** From this page the reason of a rejection travels right behind the name of the approval. */
+const kind: Kind = {
+  ...(kindOf(ContentType.account) as Kind),
+  check: ({ workflow_id, msg, ...rest } = {}) => MpService.mpAccountCheck({ workflow_id, msg, ...rest }),
+};
+
 /** The page of who wants to open an official account. */
 export default function OfficialAccountDetail({ workflow_id }: PageProps<'/official-account-detail-page'>) {
   const load = tellingWhatWaits(MpService.getMpDetail, ({ status }) => (status === 1 ? [workflow_id] : []));
@@ -56,11 +62,7 @@ function Application({ answer, data, workflowId }: Props) {
       </ScrollView>
       {isWaiting ? (
         <BottomBar>
-          <RejectAgreeButton
-            width={68}
-            height={29}
-            {...decisionOn(kindOf(ContentType.account) as Kind, { workflowId, title: mpName, ...allowed })}
-          />
+          <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { workflowId, title: mpName, ...allowed })} />
         </BottomBar>
       ) : null}
     </DetailScaffold>
