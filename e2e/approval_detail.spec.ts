@@ -155,6 +155,13 @@ test('the covers of a manuscript fill the screen one by one', async ({ signedIn:
   await page.touchscreen.tap(180, 400);
   await expect(page.getByText(/^3\/\d$/)).toBeHidden();
   await expect(page.getByText('审批编号')).toBeVisible();
+
+  await page.route('**/pictures/**', (route) => route.abort());
+  await page.reload();
+  await button(page, '图片2').click();
+  await expect(page.getByText('加载失败，点击重试').first()).toBeVisible();
+  await page.touchscreen.tap(180, 200);
+  await expect(page.getByText(/^2\/\d$/)).toBeHidden();
 });
 
 test('an approval that cannot be loaded leaves no blank page', async ({ signedIn: page, platform }) => {
