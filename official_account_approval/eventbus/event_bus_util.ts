@@ -12,7 +12,7 @@ export type EventType = {
   approvalOperate: string | null;
   /** There are notices that have not been asked for. */
   noticesCame: undefined;
-  /** The notices have come: they count as read. */
+  /** The newest notice has been on the screen: all count as read. */
   noticesShown: undefined;
 };
 

@@ -30,16 +30,14 @@ export default function SubscribeMpApprovalPage({ avatar }: PageProps<'/subscrib
     count: ({ count }) => count,
     // What has not come says so in the list itself.
   });
-  useEvent(
-    'noticesCame',
-    useFeedNews(list, () => EventBusUtil.fire('noticesShown')),
-  );
+  const { list: shown, hear } = useFeedNews(list, () => EventBusUtil.fire('noticesShown'));
+  useEvent('noticesCame', hear);
   useEvent('approvalOperate', (decided) =>
     list.change((notice) => (notice.workflowId === decided ? new Notice({ ...notice, needCheck: false }) : notice)),
   );
   return (
     <Page title="墨汀号审批" isShowLine>
-      <UpwardList list={list} empty={<NothingYet />}>
+      <UpwardList list={shown} empty={<NothingYet />}>
         {(notice) => <ApprovalHelperItem notice={notice} avatar={avatar} />}
       </UpwardList>
     </Page>

@@ -25,7 +25,7 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
     count: ({ count }) => count,
     onRefused: () => customTextSnackBar(S.dataError, 3000),
   });
-  useReadMark('approval', list);
+  const shown = useReadMark('approval', list);
 
   const bringUpToDate = (decided: string | null, isOver: boolean) => {
     if (isOver) list.change((notice) => (notice.msg.workflowId === decided ? withoutTurn(notice) : notice));
@@ -40,7 +40,7 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
 
   return (
     <Page title={S.approvalHelper} isShowLine>
-      <UpwardList list={list}>{(notice) => <ApprovalHelperItem notice={notice} avatar={avatar} />}</UpwardList>
+      <UpwardList list={shown}>{(notice) => <ApprovalHelperItem notice={notice} avatar={avatar} />}</UpwardList>
     </Page>
   );
 }

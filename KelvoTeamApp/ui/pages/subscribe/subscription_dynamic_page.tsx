@@ -14,8 +14,9 @@ import { useReadMark } from './components/use_read_mark';
 /** 今日动态: the news of a day along its hours. */
 export default function SubscriptionDynamic() {
   const s = useStyles();
-  const { shown, show, list, pages, loadHourData } = useDailyFeed();
-  useReadMark('daily', { pages });
+  const { shown, show, list, loadHourData } = useDailyFeed();
+  // What comes meanwhile waits for a pull.
+  const news = useReadMark('daily', { ...list, renew: () => undefined });
   const choose = async () => {
     const day = await chooseDay(S.chooseDynamicDate, shown);
     if (day) show(day);
@@ -26,7 +27,7 @@ export default function SubscriptionDynamic() {
         <Text style={s.yearText}>{`${shown.getFullYear()}${S.year}`}</Text>
         <FaIconWidget icon="dropDown" size={12} />
       </Tap>
-      <PagedList list={list}>
+      <PagedList list={news}>
         {({ of, item, hour, day }) => (
           <TimelineRow hour={hour} day={day} month={shown.getMonth() + 1}>
             {item ? (

@@ -25,10 +25,10 @@ export default function SubscriptionWorkHelper({ avatar }: PageProps<'/subscribe
     rows: ({ data }) => data,
     keyOf: ({ workflowId, createdAt }) => `${workflowId} ${createdAt}`,
   });
-  useReadMark('work', list);
+  const shown = useReadMark('work', list);
   return (
     <Page title={S.workHelper} isShowLine>
-      <UpwardList list={list}>{(form) => <FormNotice form={form} avatar={avatar} />}</UpwardList>
+      <UpwardList list={shown}>{(form) => <FormNotice form={form} avatar={avatar} />}</UpwardList>
     </Page>
   );
 }

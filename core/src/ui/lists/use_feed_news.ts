@@ -1,35 +1,60 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useInView } from '~/core/src/ui/pages/in_view';
 
-type Feed = { pages: unknown[]; renew?: () => void };
+type Feed = {
+  pages: unknown[];
+  rows: unknown[];
+  keyOf: (row: never) => string;
+  renew: () => void;
+  follow: (keys: string[]) => void;
+};
 
 /**
- * For the open list of a channel: `onShown` hears when its notices have come, for what did not load was not read. Gives what
- * takes in further ones, at once or when no other page lies above any more; a list without `renew` stays as it is.
+ * For the open list of a channel, whose first row is its newest notice: `onRead` hears when that one has been on the screen.
+ * Gives the list to draw, and `hear`, which takes in what comes, at once or when no other page lies above any more.
  */
-export function useFeedNews({ pages: [first], renew }: Feed, onShown: () => void): () => void {
+export function useFeedNews<List extends Feed>(list: List, onRead: () => void): { list: List; hear: () => void } {
+  const { pages, rows, keyOf, renew } = list;
+  const [first] = pages;
   const isInView = useInView();
   const isUnread = useRef(true);
   const hasNews = useRef(false);
-  function takeIn(): void {
-    if (!renew || !isInView || !hasNews.current) return;
-    hasNews.current = false;
-    isUnread.current = true;
-    renew();
-  }
-  const look = useEffectEvent(takeIn);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page may have come into view.
-  useEffect(() => look(), [isInView]);
+  const onScreen = useRef<string[]>([]);
 
-  const show = useEffectEvent(onShown);
-  useEffect(() => {
-    if (!first || !isUnread.current) return;
+  function look(): void {
+    const [newest] = rows;
+    const isSeen = newest === undefined || onScreen.current.includes(keyOf(newest as never));
+    if (!first || !isInView || !isUnread.current || !isSeen) return;
     isUnread.current = false;
-    show();
-  }, [first]);
+    onRead();
+  }
+  const lookAtAnswer = useEffectEvent(() => {
+    if (hasNews.current) isUnread.current = true;
+    hasNews.current = false;
+    look();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer may bring the news.
+  useEffect(() => lookAtAnswer(), [first]);
 
-  return () => {
-    hasNews.current = true;
-    takeIn();
+  const comeBack = useEffectEvent(() => {
+    if (isInView && hasNews.current) renew();
+    look();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page may have come into view.
+  useEffect(() => comeBack(), [isInView]);
+
+  return {
+    list: {
+      ...list,
+      follow(keys: string[]) {
+        list.follow(keys);
+        onScreen.current = keys;
+        look();
+      },
+    },
+    hear() {
+      hasNews.current = true;
+      if (isInView) renew();
+    },
   };
 }

@@ -86,7 +86,6 @@ export function useDailyFeed() {
       else setShown(day);
     },
     loadHourData,
-    pages: list.pages,
     list: {
       ...list,
       rows: list.rows.flatMap((of, at) => rowsOf(of, further.get(of.key) ?? none, list.rows[at - 1])),

@@ -13,12 +13,12 @@ function useNews(msgType: string, hear: () => void): void {
   useEvent('noticesMissed', hear);
 }
 
-/** Counts a channel as read once its notices show. A list that can be renewed also takes in what comes meanwhile. */
-export const useReadMark = (msgType: string, feed: Parameters<typeof useFeedNews>[0]): void =>
-  useNews(
-    msgType,
-    useFeedNews(feed, () => void markRead(msgType)),
-  );
+/** Gives the list of a channel to draw: the channel counts as read once its newest notice has been on the screen. */
+export function useReadMark<List extends Parameters<typeof useFeedNews>[0]>(msgType: string, notices: List): List {
+  const { list, hear } = useFeedNews(notices, () => void markRead(msgType));
+  useNews(msgType, hear);
+  return list;
+}
 
 /** The same for the channel of official accounts, whose page belongs to a module of its own. */
 export function useOfficialAccountNotices(): void {

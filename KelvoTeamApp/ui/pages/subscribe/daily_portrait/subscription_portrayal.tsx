@@ -28,8 +28,6 @@ export default function SubscriptionPortrayal({ avatar }: PageProps<'/subscribe-
     rows: (days) => days,
     keyOf: ({ date }) => date.toDateString(),
   });
-  useReadMark('portrait', list);
-
   const rows = list.rows.filter(({ group }) => group.data.length > 0);
   const isBare = rows.length === 0 && list.state === 'ready' && list.pages.length < PATIENCE;
   const goOn = useEffectEvent(list.loadMore);
@@ -38,11 +36,10 @@ export default function SubscriptionPortrayal({ avatar }: PageProps<'/subscribe-
     if (isBare) goOn();
   }, [isBare, list.pages.length]);
 
+  const shown = useReadMark('portrait', { ...list, rows, state: isBare ? 'loading' : list.state });
   return (
     <Page title={S.everydayPortrait} isShowLine>
-      <PagedList list={{ ...list, rows, state: isBare ? 'loading' : list.state }}>
-        {(day) => <SubscriptionPortrayalItem day={day} avatar={avatar} />}
-      </PagedList>
+      <PagedList list={shown}>{(day) => <SubscriptionPortrayalItem day={day} avatar={avatar} />}</PagedList>
     </Page>
   );
 }

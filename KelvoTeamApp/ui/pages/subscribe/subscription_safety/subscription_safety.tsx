@@ -34,10 +34,10 @@ export default function SubscriptionSafe({ avatar }: PageProps<'/subscribe-subsc
     rows: logsOf,
     keyOf: ({ type, createdAt, ip, device }) => [type, createdAt, ip, device].join(),
   });
-  useReadMark('security', list);
+  const shown = useReadMark('security', { ...list, rows: newestFirst(list.rows) });
   return (
     <Page title={S.safeHelper}>
-      <UpwardList list={{ ...list, rows: newestFirst(list.rows) }} moreFrom={2}>
+      <UpwardList list={shown} moreFrom={2}>
         {(log) => <SubscriptionSafeItem log={log} avatar={avatar} />}
       </UpwardList>
     </Page>
