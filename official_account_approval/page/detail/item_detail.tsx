@@ -11,6 +11,7 @@ import { useEvent } from '../../eventbus/event_bus_util';
 import { MpMedia } from '../../request/detail_models';
 import { GONE } from '../../request/mp_service';
 import { DeletedWidget } from '../../widget/deleted_widget';
+import { Panel } from '../../widget/panel';
 import { decisionName, decisionOn } from '../decide';
 import { ContentType, kindOf } from '../kinds';
 import { CadInfo } from './cad_info';
@@ -90,7 +91,9 @@ export function ItemDetail<T>({ type, workflowId, mpUid, source, title, series, 
               content: record ? (
                 <CadInfo record={record} isContent={isContent} />
               ) : (
-                <FailedWidget top={40} onRetry={answer.again} />
+                <Panel title="详细信息">
+                  <FailedWidget top={10} onRetry={answer.again} />
+                </Panel>
               ),
             },
             { name: '审批进程', content: record ? <CadProcess record={record} /> : null },
