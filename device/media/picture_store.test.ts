@@ -28,7 +28,7 @@ function phone() {
       write: (key: string, value: unknown) => void kept.set(key, structuredClone(value)),
     },
   };
-  return { folder, server, start: () => createPictureStore('pictures', services).find };
+  return { folder, server, start: () => createPictureStore('libUlvCachedImageData', services).find };
 }
 
 test('a picture is loaded once, however often it shows, also after a restart', async () => {

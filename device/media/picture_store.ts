@@ -1,5 +1,5 @@
 import type { files } from '~/device/storage/files';
-import type { preferences } from '~/device/storage/preferences';
+import type { PreferenceKey, preferences } from '~/device/storage/preferences';
 
 const DAY = 86_400_000;
 const MOST = 200;
@@ -17,7 +17,7 @@ type Services = {
  * Keeps the pictures used last on the device: 200 at most, none that went unused for 30 days. One that is 7 days old is
  * loaded anew. Ten are loaded at a time, and each only once however often it is asked for.
  */
-export function createPictureStore(name: string, { files, preferences }: Services) {
+export function createPictureStore(name: PreferenceKey, { files, preferences }: Services) {
   let pictures: Record<string, Kept> | undefined;
   const kept = () => (pictures ??= preferences.read<Record<string, Kept>>(name) ?? {});
 

@@ -12,20 +12,6 @@ import { responseCache } from '~/core/src/networking/response_cache';
 import { sockets } from '~/core/src/services/ui/websocket_util';
 import { preferences } from '~/device/storage/preferences';
 
-/** What lies among the preferences and belongs to the person, not to the phone. */
-const personal = [
-  'username',
-  'password',
-  'userId',
-  'name',
-  'GLOBAL_SEARCH_RESULT_HISTORY',
-  'GLOBAL_SEARCH_HISTORY_TAG',
-  'NOTICE_COUNT_DATA',
-  'PermissionRepository',
-  'documents',
-  'NOTICE_CHANNELS',
-];
-
 const leaving = new Set<() => void>();
 /** Has something forgotten whenever the user signs out; gives what ends that. */
 export function onSignOut(forget: () => void): () => void {
@@ -66,7 +52,7 @@ export const UserService = {
     try {
       Object.assign(Global.account, { authorization: '', expAt: 0, password: null });
       void Global.deleteAccountInfo();
-      for (const key of personal) preferences.remove(key);
+      preferences.removeUsers();
       void responseCache.clear();
       sockets.closed();
       for (const forget of leaving) forget();
