@@ -1,4 +1,4 @@
-import { one } from '~/core/src/models/model';
+import { type Id, one } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 import { MpInfo, OfficialAccountDetailData, TopicCreatedContentModel, TopicUpdatedContentModel } from './detail_models';
 import { ApprovalGroups, ApprovalHelper, ItemList, MpCount } from './models';
@@ -9,19 +9,33 @@ const fresh = { fresh: true } as const;
 /** The code of a refusal that says: there is no such item any more. */
 export const GONE = 30001;
 
+/** Of an item that goes by steps. */
+type Decision = { workflow_id: string; node_id: Id; status: number; msg?: string; content_type: number };
+
 /** What official accounts send, and the decisions on it. */
 export const MpService = {
   mpGroups: get('mp/groups', ApprovalGroups, fresh),
-  approvalCount: get('mp/approval/count', MpCount, fresh),
-  getMpApproval: get('mp/approval', ItemList, fresh),
-  getMpApprovalCC: get('mp/approval/cc', ItemList, fresh),
+  approvalCount: get('mp/approval/count', MpCount, fresh).takes<{ group_id?: Id }>(),
+  getMpApproval: get('mp/approval', ItemList, fresh).takes<{
+    group_id: Id;
+    keyword: string;
+    content_type: number;
+    status?: string;
+  }>(),
+  getMpApprovalCC: get('mp/approval/cc', ItemList, fresh).takes<{
+    group_id: Id;
+    keyword: string;
+    content_type: number;
+  }>(),
   subscribeMpApproval: get('notice/mpapproval', ApprovalHelper, fresh),
 
   // How the approval of an item stands: an `MpMedia`, which its page reads by itself.
-  getMpMediaDetail: get('mp/media/detail/{workflow_id}', undefined, { ...fresh, keepIds: true }),
-  getActivityDetailedInfo: get('mp/activity/detail/{workflow_id}', undefined, fresh),
-  getTopicDetailedInfo: get('mp/topic/detail/{workflow_id}', undefined, fresh),
-  getQuestionnaireDetailedInfo: get('mp/question/detail/{workflow_id}', undefined, fresh),
+  getMpMediaDetail: get('mp/media/detail/{workflow_id}', undefined, { ...fresh, keepIds: true }).takes<{
+    mp_uid: string;
+  }>(),
+  getActivityDetailedInfo: get('mp/activity/detail/{workflow_id}', undefined, fresh).takes<{ mp_uid: string }>(),
+  getTopicDetailedInfo: get('mp/topic/detail/{workflow_id}', undefined, fresh).takes<{ mp_uid: string }>(),
+  getQuestionnaireDetailedInfo: get('mp/question/detail/{workflow_id}', undefined, fresh).takes<{ mp_uid: string }>(),
   // What was sent; nothing when it is no more.
   getMpMediaInfo: get('mp/media/info/{hash_id}', one(MpInfo), { ...fresh, keepIds: true }),
   getActivityContent: get('mp/activity/info/{hash_id}', one(MpInfo), fresh),
@@ -30,10 +44,16 @@ export const MpService = {
   getQuestionnaireContent: get('mp/question/info/{hash_id}', one(MpInfo), fresh),
   getMpDetail: get('mp/mpaccount/detail/{workflow_id}', OfficialAccountDetailData, { ...fresh, keepIds: true }),
 
-  mediaCheck: post('mp/media/check'),
-  commentCheck: post('mp/comment/check'),
-  processTopicApproval: post('mp/topic/check'),
-  processActivityApproval: post('mp/activity/check'),
-  questionnaireCheck: post('mp/question/check'),
-  mpAccountCheck: post('mp/mpaccount/check'),
+  mediaCheck: post('mp/media/check').takes<Decision>(),
+  commentCheck: post('mp/comment/check').takes<{ workflow_id: string; reason?: string; state: number }>(),
+  processTopicApproval: post('mp/topic/check').takes<Decision>(),
+  processActivityApproval: post('mp/activity/check').takes<Decision>(),
+  questionnaireCheck: post('mp/question/check').takes<Decision>(),
+  mpAccountCheck: post('mp/mpaccount/check').takes<{
+    workflow_id: string;
+    checked: boolean;
+    msg?: string;
+    mp_permission: string;
+    comment_available: number;
+  }>(),
 };

@@ -1,11 +1,11 @@
 import type { ContentFile, Data } from '~/core/src/models/content/my_file_list_model';
-import type { JsonObject } from '~/core/src/models/model';
 import { page, read, value } from '~/core/src/router/route_table';
+import type { PublishSettings } from '~/core/src/services/ui/doc_service';
 
 /** What is to be submitted for publishing. */
 const submission = {
   listData: value<Data[]>([]),
-  submitSettings: value<JsonObject>({}),
+  submitSettings: value<PublishSettings>({}),
   isFromWriteScript: read((text) => text === 'true'),
 };
 

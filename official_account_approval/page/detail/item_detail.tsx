@@ -28,7 +28,7 @@ type Props<T> = {
   /** Asks for what was sent. */
   askContent: () => Promise<Reply<T>>;
   /** Asks how its approval stands. */
-  askRecord: Call<unknown>;
+  askRecord: Call<unknown, { workflow_id: string; mp_uid: string }>;
   title: (content: T | null, record: MpMedia | undefined) => string | null | undefined;
   series?: (content: T | null) => string | null | undefined;
   children: (content: T | null, record: MpMedia | undefined) => ReactNode;

@@ -22,7 +22,8 @@ import { inOrder, OfficialAccountDetailInfo } from './official_account_detail_in
 /** From this page the reason of a rejection travels right behind the name of the approval. */
 const kind: Kind = {
   ...(kindOf(ContentType.account) as Kind),
-  check: ({ workflow_id, msg, ...rest } = {}) => MpService.mpAccountCheck({ workflow_id, msg, ...rest }),
+  check: ({ workflow_id, msg, ...rest }: Parameters<typeof MpService.mpAccountCheck>[0]) =>
+    MpService.mpAccountCheck({ workflow_id, msg, ...rest }),
 };
 
 /** The page of who wants to open an official account. */

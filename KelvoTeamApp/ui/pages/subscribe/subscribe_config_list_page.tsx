@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_list_model';
+import type { Call } from '~/core/src/networking/base_api';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -29,8 +30,8 @@ const officialAccounts = new ConfigSubscribe({
 });
 
 /** The check comes before the list shows: a channel that came later would move what stands below. */
-const loadChannels: typeof SubscribeService.subscribeConfigList = async (...query) => {
-  const reply = await SubscribeService.subscribeConfigList(...query);
+const loadChannels: Call<ConfigSubscribe[]> = async (params, options) => {
+  const reply = await SubscribeService.subscribeConfigList(params, options);
   if (!reply.data?.length) return reply;
   const { code } = await WorkBenchService.checkRepositoryInfo({ type: 'mp' });
   return code === 20022 ? reply : { ...reply, data: [...reply.data, officialAccounts] };

@@ -7,7 +7,7 @@ export const ContactService = {
   /** Everybody of the organisation. */
   contactAzList: get('organization/department/0/users', list(Users).or([])),
   /** The organisation with its departments; id 0 is its top. */
-  contactList: get('organization/departments/users', ContactListModel),
+  contactList: get('organization/departments/users', ContactListModel).takes<{ id: number }>(),
   /** With whom the user has had to do lately. */
   latestContact: get('organization/chatroom/latest', list(Users).or([])),
 };

@@ -7,8 +7,11 @@ import { get } from '~/core/src/networking/base_api';
 
 /** Finds things by a word in their names. */
 export const SearchService = {
-  searchMyContent: get('search/media', list(MyContentSearchModel).or([])),
-  searchApproval: get('search/approval', ApprovalSearchListModel, { defaults: { t: 0 } }),
-  searchSubscribe: get('search/subscribe', list(SubscribeSearchModel).or([])),
-  searchWhole: get('search/whole', GlobalSearchListModel),
+  searchMyContent: get('search/media', list(MyContentSearchModel).or([])).takes<{ q: string; catalog?: string }>(),
+  searchApproval: get('search/approval', ApprovalSearchListModel, { defaults: { t: 0 } }).takes<{
+    q: string;
+    t?: number;
+  }>(),
+  searchSubscribe: get('search/subscribe', list(SubscribeSearchModel).or([])).takes<{ q: string }>(),
+  searchWhole: get('search/whole', GlobalSearchListModel).takes<{ q: string }>(),
 };

@@ -1,4 +1,4 @@
-import { list } from '~/core/src/models/model';
+import { type Id, list } from '~/core/src/models/model';
 import { DailyPortraitModel } from '~/core/src/models/subscribe/daily_portrait';
 import { ApprovalHelper } from '~/core/src/models/subscribe/msg_approval_helper_model';
 import { NoticeSubscribe } from '~/core/src/models/subscribe/notice_subscribe_list_model';
@@ -11,27 +11,31 @@ import { get, post } from '~/core/src/networking/base_api';
 /** Subscriptions and notices. */
 export const SubscribeService = {
   /** Lets the platform reach this phone while the app is closed. */
-  bindJPushId: post('notice/jpushregister'),
+  bindJPushId: post('notice/jpushregister').takes<{ registration_id: string }>(),
 
   /** The channels that the user follows, each with its latest message. The app keeps them itself, and newer. */
   noticeSubscribeLatest: get('notice/subscribe/latest', list(NoticeSubscribe).required, { fresh: true }),
   /** All notices of a type count as read. */
-  subscriptionRead: post('notice/subscribe/readed'),
+  subscriptionRead: post('notice/subscribe/readed').takes<{ msg_type: string }>(),
 
-  msgApprovalHelper: post('notice/msg', ApprovalHelper),
+  msgApprovalHelper: post('notice/msg', ApprovalHelper).takes<{ state: number; notice_types: string[] }>(),
   subscriptionWorkHelper: get('notice/work', WorkHelperPage),
   noticeSecurity: get('notice/security', SafetyHelperModel),
-  everydayDynamic: get('notice/dailynews', EverydayDynamicModel),
-  getDailyPortrait: get('notice/portrait', list(DailyPortraitModel).or([])),
+  everydayDynamic: get('notice/dailynews', EverydayDynamicModel).takes<{
+    start: string;
+    end: string;
+    more?: boolean;
+  }>(),
+  getDailyPortrait: get('notice/portrait', list(DailyPortraitModel).or([])).takes<{ s?: number; tagtop: number }>(),
 
   /** Has the platform make a file of an HTML document, which travels as Base64. */
-  approvalExport: post('approval/export/pdf'),
+  approvalExport: post('approval/export/pdf').takes<{ name: string; content: string }>(),
 
   /** All channels that one can follow. */
   subscribeConfigList: get('subscribe/config', list(ConfigSubscribe).or([])),
-  subscribeConfigInfo: get('subscribe/configinfo', ConfigSubscribe),
+  subscribeConfigInfo: get('subscribe/configinfo', ConfigSubscribe).takes<{ id: Id }>(),
   /** Empty unless the user follows the channel. */
-  userSubscribeList: get('subscribe/usersubscribe', list(UserSubscribe).or([]), { fresh: true }),
+  userSubscribeList: get('subscribe/usersubscribe', list(UserSubscribe).or([]), { fresh: true }).takes<{ id: Id }>(),
   /** Follows a channel (type 1) or leaves it (2). */
   userSubscribeStatus: get('subscribe/usersubscribestatus/{id}/{type}', undefined, { fresh: true }),
 };

@@ -1,5 +1,5 @@
 import { Global } from '~/core/src/configuration/global';
-import { list, one, text } from '~/core/src/models/model';
+import { type Id, type JsonObject, list, one, text } from '~/core/src/models/model';
 import { Account } from '~/core/src/models/user/account';
 import { CheckAccountInfo } from '~/core/src/models/user/check_account_info';
 import { GetUserInfo } from '~/core/src/models/user/get_userinfo_model';
@@ -21,31 +21,65 @@ export function onSignOut(forget: () => void): () => void {
 
 /** The account and its user: signing in and out, passwords, phone, profile, storage, and what the app's version needs. */
 export const UserService = {
-  checkAccount: get('account/check', CheckAccountInfo),
+  checkAccount: get('account/check', CheckAccountInfo).takes<{ account: string; account_type: string }>(),
   /** A refusal can come as a success whose data is a number: no account, so no good reply. */
-  login: post('account/jwtauth', Account),
-  weiXinLogin: get('account/wxlogincallback', Account, { fresh: true }),
-  bindingWeiXin: get('account/wxbindcallback', undefined, { fresh: true }),
+  login: post('account/jwtauth', Account).takes<{
+    account: string;
+    password: string;
+    appid: Id;
+    site: Id;
+    platform: string | null;
+    device: string | null;
+    device_uuid: string | null;
+    device_os: string | null;
+    device_os_version: string | null;
+  }>(),
+  weiXinLogin: get('account/wxlogincallback', Account, { fresh: true }).takes<{
+    code: string;
+    appid: number;
+    site: number;
+    platform: string | null;
+    device: string | null;
+    device_uuid: string | null;
+    device_os: string | null;
+    device_os_version: string | null;
+  }>(),
+  bindingWeiXin: get('account/wxbindcallback', undefined, { fresh: true }).takes<{
+    code: string;
+    appid: number;
+    site: number;
+    platform: string;
+  }>(),
 
   /** Sends an SMS code: type "1" to a phone that has an account, "2" to a new one. */
-  getCaptcha: get('account/vcode', undefined, { fresh: true }),
+  getCaptcha: get('account/vcode', undefined, { fresh: true }).takes<{ type: string; tel: string }>(),
   /** Checks an SMS code. */
-  vCode: post('account/vcode'),
+  vCode: post('account/vcode').takes<{ tel: string; verify_code: string }>(),
   /** Takes the JSON of a `ByPhoneFindWdModel`. */
-  byPhoneFindPw: post('account/findpwd'),
-  bindingPhone: get('account/bindtel', undefined, { fresh: true }),
-  initPw: post('account/resetpwd'),
+  byPhoneFindPw: post('account/findpwd').takes<JsonObject>(),
+  bindingPhone: get('account/bindtel', undefined, { fresh: true }).takes<{ tel: string; verify_code: string }>(),
+  initPw: post('account/resetpwd').takes<{
+    account: string;
+    origin_password: string;
+    password: string;
+    c_password: string;
+  }>(),
   /** The rule for passwords as one text. */
   getPWRule: get('system/setting/password', text()),
 
   getUserInfo: get('user/self/info', GetUserInfo, { fresh: true }),
-  changePositionOrName: post('user/self/update'),
+  changePositionOrName: post('user/self/update').takes<{
+    alias?: string;
+    position_id?: number;
+    avatar?: string;
+    domain_id: Id;
+  }>(),
   queryPositionInfo: get('organization/postions', list(PositionModel).or([])),
-  getMemorySpace: get('repository/info', MemorySpaceModel, { fresh: true }),
+  getMemorySpace: get('repository/info', MemorySpaceModel, { fresh: true }).takes<{ type: string }>(),
 
-  checkUpdate: get('system/version', UpdateLog),
-  scanLogin: post('mobile/qrcode/login', one(ScanLoginModel), { host: 'scan' }),
-  scanLoginConfirm: post('mobile/qrcode/confirm', one(ScanLoginModel), { host: 'scan' }),
+  checkUpdate: get('system/version', UpdateLog).takes<{ platform: string; version: string }>(),
+  scanLogin: post('mobile/qrcode/login', one(ScanLoginModel), { host: 'scan' }).takes<{ auth_key: string }>(),
+  scanLoginConfirm: post('mobile/qrcode/confirm', one(ScanLoginModel), { host: 'scan' }).takes<{ auth_key: string }>(),
 
   /** Signs out on this device, at once and without a call: nothing stays for the next user. False when a step failed. */
   logout(): boolean {

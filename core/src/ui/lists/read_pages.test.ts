@@ -52,7 +52,7 @@ function start(seed: number) {
       } while (game.shown.state !== 'end');
     },
   };
-  const load = ({ limit, offset }: Params = {}) =>
+  const load = ({ limit, offset }: Params) =>
     new Promise<Reply<Page>>((done) => {
       game.asked++;
       underWay.push(() => {
@@ -60,7 +60,7 @@ function start(seed: number) {
         done(below(100) < game.lost ? refusal : { ok: true, code: 0, message: '', data });
       });
     });
-  const list = readPages<Page, Row>(
+  const list = readPages<Page, Row, Params>(
     { load, query: {}, rows: ({ data }) => data, count: ({ count }) => count, keyOf: ({ id }) => `${id}` },
     (shown) => {
       // The topmost row that is still there keeps its place on the screen.

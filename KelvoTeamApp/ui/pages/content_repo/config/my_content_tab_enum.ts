@@ -1,6 +1,6 @@
 import type { MyFileListModel } from '~/core/src/models/content/my_file_list_model';
 import type { MyPublishedListModel } from '~/core/src/models/content/my_published_list_model';
-import type { Call, Params } from '~/core/src/networking/base_api';
+import type { Call } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 
@@ -40,7 +40,8 @@ export const enterpriseTabs = (): Choice[] => [
 
 /** The tabs that show files of one kind, from all folders, and what each asks for. */
 export type FileTab = Exclude<MyContentTabEnum, 'latest' | 'enterprise_doc' | 'enterprise_publish'>;
-type Source = { load: Call<MyFileListModel | MyPublishedListModel>; query: Params };
+type Query = { where?: string; state?: string };
+type Source = { load: Call<MyFileListModel | MyPublishedListModel, Query>; query: Query };
 
 const files = (where: string): Source => ({ load: MyContentService.dirList, query: { where } });
 const submitted = (state: string): Source => ({ load: MyContentService.publishedList, query: { state } });

@@ -20,7 +20,7 @@ type Further = { items: DailyElement[]; hasMore?: boolean; offset: number };
 const none: Further = { items: [], offset: 0 };
 
 /** A reply without hours says nothing about the day. */
-const load: Call<EverydayDynamicModel> = async (params, options) => {
+const load: Call<EverydayDynamicModel, { start: string; end: string }> = async (params, options) => {
   const reply = await SubscribeService.everydayDynamic(params, options);
   return reply.ok && !reply.data.daily ? unanswered : reply;
 };

@@ -28,7 +28,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
   const s = useStyles();
   const close = useClose();
   const { word, field } = useSearchedWord();
-  const everybody = usePagedList<{ data: Editor[] }, Editor>({
+  const everybody = usePagedList({
     load,
     query: {},
     next: atOnce,

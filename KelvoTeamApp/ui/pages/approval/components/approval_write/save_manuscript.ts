@@ -2,13 +2,10 @@ import type { ContentFile, Data } from '~/core/src/models/content/my_file_list_m
 import { DocCategory } from '~/core/src/models/doc/doc_category';
 import { type JsonObject, wholeNumber } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { DocService } from '~/core/src/services/ui/doc_service';
+import { DocService, type PublishSettings } from '~/core/src/services/ui/doc_service';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { sendChange } from '~/core/src/ui/taps/send_change';
-
-/** What is stored for a manuscript, and with its columns what publishes it. */
-export type SubmitSettings = JsonObject & { meta: JsonObject };
 
 /** The columns that were chosen, as the platform takes them; undefined when their library is none. */
 export function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[] | undefined {
@@ -32,8 +29,8 @@ export async function saveManuscript(
   contentFile: ContentFile,
   doc: Data,
   meta: JsonObject | undefined,
-  earlier: SubmitSettings | undefined,
-): Promise<SubmitSettings | undefined> {
+  earlier: PublishSettings | undefined,
+): Promise<PublishSettings | undefined> {
   const categories = columnsOf(contentFile);
   const hasText = doc.series === 'blank' || doc.series === 'imagetext';
   const payload = hasText && categories ? await textOf(doc) : undefined;

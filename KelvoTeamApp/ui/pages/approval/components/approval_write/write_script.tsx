@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ContentFile, type Data } from '~/core/src/models/content/my_file_list_model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { DocService } from '~/core/src/services/ui/doc_service';
+import { DocService, type PublishSettings } from '~/core/src/services/ui/doc_service';
 import { S } from '~/core/src/texts/l10n';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
@@ -11,7 +11,7 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { type Handed, LoadedManuscript } from '~/KelvoTeamApp/ui/pages/doc/templates/mixins/loaded_manuscript';
 import { bigImg, noImg, singleImg, threeImg, verticalImg } from './cover';
-import { type SubmitSettings, saveManuscript } from './save_manuscript';
+import { saveManuscript } from './save_manuscript';
 import type { Settings } from './settings';
 import { checkForm, type Typed } from './settings_form';
 import { metaToSave, StoredForm, useStoredForm } from './stored_form';
@@ -46,10 +46,10 @@ function WriteScript({ contentFile, doc, typed }: Props) {
   });
   const form = stored?.data?.form;
   /** What the platform has taken last: as the form showed it, and as it was sent. */
-  const [saved, setSaved] = useState<{ settings: Settings; submitSettings: SubmitSettings }>();
+  const [saved, setSaved] = useState<{ settings: Settings; submitSettings: PublishSettings }>();
   const guard = useGuard();
 
-  async function save(): Promise<SubmitSettings | undefined> {
+  async function save(): Promise<PublishSettings | undefined> {
     const settings = form && checkForm(form);
     if (!settings) return undefined;
     const meta = await metaToSave(form, load);
@@ -94,7 +94,7 @@ function WriteScript({ contentFile, doc, typed }: Props) {
 }
 
 /** Has a library and its columns chosen; the pages there send the manuscript. */
-const openLibraries = (doc: Data, submitSettings: SubmitSettings) =>
+const openLibraries = (doc: Data, submitSettings: PublishSettings) =>
   void Application.push('/asset-releaseLibSelectorPage', {
     params: { isFromWriteScript: true, submitSettings, listData: [doc] },
   });

@@ -7,12 +7,13 @@ import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 
 type Groups = { channelId: Id | null; groups: EpmGroup[] };
+type Query = { rid: Id | null; limit?: number; offset?: number };
 const none: Reply<Groups> = { ok: true, code: 0, message: '', data: { channelId: null, groups: [] } };
 
 /** Asks for the groups of a library's default mobile channel, and before the first ones for that channel. */
-function groupsOfDefaultChannel(): Call<Groups> {
+function groupsOfDefaultChannel(): Call<Groups, Query> {
   let known: { library: unknown; channelId: Id | null } | undefined;
-  return async ({ rid, ...page } = {}, options) => {
+  return async ({ rid, ...page }, options) => {
     if (rid === null) return none;
     if (known?.library !== rid) {
       const channels = await EnterPriseContentService.epmChannelList({ repository_id: rid }, options);

@@ -1,6 +1,5 @@
 import { keyOfItem, type MyFileListModel } from '~/core/src/models/content/my_file_list_model';
 import type { Id } from '~/core/src/models/model';
-import type { Params } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { atOnce, type Source } from '~/core/src/ui/lists/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
@@ -13,10 +12,11 @@ export const foldersFirst = ({ folder, file }: MyFileListModel, page: number): I
   ...(file?.data ?? []),
 ];
 
-type Place = Pick<Source<MyFileListModel, Item>, 'load' | 'query' | 'next'>;
+type Query = { where?: string; limit?: number };
+type Place = Pick<Source<MyFileListModel, Item, Query>, 'load' | 'query' | 'next'>;
 
 /** A folder of the own repository; 0 is its top. */
-export const inFolder = (id: Id | null, more?: Params): Place => ({
+export const inFolder = (id: Id | null, more?: { limit: number }): Place => ({
   load: MyContentService.dirList,
   query: { where: `state__in:1|3,directory_id:${id}`, ...more },
   next: atOnce,
