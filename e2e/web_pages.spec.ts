@@ -76,13 +76,20 @@ test('no page, however it ends, leaves the loading sign behind; one that did not
   release();
 });
 
-test('a page that never finishes loading can be read all the same', async ({ signedIn: page, platform }) => {
+test('a page that comes late and never finishes loading can be read all the same', async ({
+  signedIn: page,
+  platform,
+}) => {
   await page.clock.install();
   const release = platform.hold('GET /vindrelh5/style.css');
+  const comes = platform.hold('GET /vindrelh5/help.html');
   await openPage(page, platform, 'help.html');
-  await expect(overlay(page)).toBeVisible();
+  await expect(page.locator('iframe')).toBeAttached(); // the app asks for the page's address first
   await page.clock.fastForward(15_000);
   await expect(overlay(page)).toBeHidden();
+  await expect(failed(page)).toBeVisible();
+  comes();
+  await expect(failed(page)).toBeHidden();
   await expect(h5(page).getByText('忘记密码怎么办？')).toBeVisible();
   release();
 });
