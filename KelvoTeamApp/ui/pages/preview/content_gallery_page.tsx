@@ -8,7 +8,7 @@ export default function ContentGalleryPage() {
   const [{ dataList, dataIndex }] = useState(useMyContentDataProvider.getState);
   return (
     <GalleryFrame items={dataList} start={dataIndex} isPicture={isPicture}>
-      {(item, onZoom) => <PreviewReader item={item} onZoom={onZoom} />}
+      {(item) => <PreviewReader item={item} />}
     </GalleryFrame>
   );
 }

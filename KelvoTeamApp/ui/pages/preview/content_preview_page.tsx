@@ -6,7 +6,7 @@ import { isPicture, PreviewReader } from './readers/preview_reader';
 export default function ContentPreviewPage({ data }: PageProps<'/content-contentPreviewPage'>) {
   return (
     <GalleryFrame items={data ? [data] : []} start={0} isPicture={isPicture}>
-      {(item, onZoom) => <PreviewReader item={item} onZoom={onZoom} />}
+      {(item) => <PreviewReader item={item} />}
     </GalleryFrame>
   );
 }

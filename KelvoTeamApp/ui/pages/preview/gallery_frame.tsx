@@ -14,8 +14,7 @@ type Props<Item> = {
   isPicture?: (item: Item) => boolean;
   isShowLine?: boolean;
   onTurn?: () => void;
-  /** Draws an item. Only one that is not enlarged can be turned. */
-  children: (item: Item, onZoom: (isZoomed: boolean) => void) => ReactNode;
+  children: (item: Item) => ReactNode;
 };
 
 /** Pieces side by side, each in its own reader, below their names. */
@@ -23,7 +22,6 @@ export function GalleryFrame<Item extends { alias: string | null }>(props: Props
   const { items, start, isPicture, isShowLine, onTurn, children } = props;
   const s = useStyles();
   const [index, setIndex] = useState(start);
-  const [isZoomed, setZoomed] = useState(false);
   const item = items[index];
   const isOnPicture = item !== undefined && isPicture?.(item) === true;
   const turn = (next: number) => {
@@ -38,8 +36,7 @@ export function GalleryFrame<Item extends { alias: string | null }>(props: Props
           count={items.length}
           page={index}
           onPage={turn}
-          scrollEnabled={!isZoomed}
-          renderPage={(at) => <OnceInView>{children(items[at] as Item, setZoomed)}</OnceInView>}
+          renderPage={(at) => <OnceInView>{children(items[at] as Item)}</OnceInView>}
         />
       ) : (
         <Status text={S.nonsupportFilePreview} />

@@ -17,25 +17,19 @@ type Props = {
 };
 
 /** Pictures side by side on black, each as large as the screen; two fingers enlarge one. */
-export function PicturePager({ images, page, onPage, onTap, isPrivate }: Props) {
-  const [isZoomed, setZoomed] = useState(false);
-  return (
-    <Pager
-      count={images.length}
-      page={page}
-      onPage={onPage}
-      scrollEnabled={!isZoomed}
-      renderPage={(at) => (
-        <LargePicture url={images[at] ?? ''} isPrivate={isPrivate} onTap={onTap} onZoom={setZoomed} />
-      )}
-    />
-  );
-}
+export const PicturePager = ({ images, page, onPage, onTap, isPrivate }: Props) => (
+  <Pager
+    count={images.length}
+    page={page}
+    onPage={onPage}
+    renderPage={(at) => <LargePicture url={images[at] ?? ''} isPrivate={isPrivate} onTap={onTap} />}
+  />
+);
 
-type PictureProps = { url: string; onZoom: (isZoomed: boolean) => void } & Pick<Props, 'isPrivate' | 'onTap'>;
+type PictureProps = { url: string } & Pick<Props, 'isPrivate' | 'onTap'>;
 
 /** A picture that two fingers enlarge. It tells how far it has come, and can be asked for again. Without an address another one shows. */
-export function LargePicture({ url, isPrivate, onTap, onZoom }: PictureProps) {
+export function LargePicture({ url, isPrivate, onTap }: PictureProps) {
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
   const [part, setPart] = useState(0);
   // Inside of what can be enlarged, no control would get its taps.
@@ -49,7 +43,7 @@ export function LargePicture({ url, isPrivate, onTap, onZoom }: PictureProps) {
       </View>
     );
   return (
-    <ZoomView onTap={onTap} onZoom={onZoom}>
+    <ZoomView onTap={onTap}>
       <Image
         source={url ? { uri: url } : img('home/place_holder_across.png')}
         cachePolicy={isPrivate ? 'memory' : 'disk'}

@@ -10,16 +10,14 @@ import { Status } from './found';
 import { ManuscriptReader } from './manuscript_reader';
 import { PDFViewerCachedFromUrl } from './pdf_reader';
 
-type OnZoom = (isZoomed: boolean) => void;
-
 export const isPicture = ({ catalog }: Data): boolean => catalog === 'image';
 
 const doc = (item: Data) => <ManuscriptReader find={() => previewOfData(item)} />;
 const file = (item: Data) => <FileReaderWidget item={item} />;
 
 /** The readers by the catalogs that they are for. */
-const readers: Record<string, (item: Data, onZoom: OnZoom) => ReactNode> = {
-  image: ({ url }, onZoom) => <LargePicture url={url ?? ''} onZoom={onZoom} />,
+const readers: Record<string, (item: Data) => ReactNode> = {
+  image: ({ url }) => <LargePicture url={url ?? ''} />,
   doc,
   audio: ({ url, alias }) => <SoundPlayerWidget url={url ?? ''} name={alias} />,
   video: ({ url }) => <CheWiePlayerWidget url={url ?? ''} />,
@@ -30,7 +28,7 @@ const readers: Record<string, (item: Data, onZoom: OnZoom) => ReactNode> = {
 };
 
 /** Shows a piece of a repository in the reader for its kind. */
-export function PreviewReader({ item, onZoom }: { item: Data; onZoom: OnZoom }) {
+export function PreviewReader({ item }: { item: Data }) {
   const read = Object.hasOwn(readers, item.catalog ?? '') ? readers[item.catalog ?? ''] : undefined;
-  return read ? read(item, onZoom) : <Status text={S.nonsupportFilePreview} />;
+  return read ? read(item) : <Status text={S.nonsupportFilePreview} />;
 }
