@@ -103,7 +103,12 @@ function PagesAndDialogs(props: NativeStackNavigatorProps & { guard: Guard }) {
       </View>
       {/* One list: a dialog that begins to leave goes on as it was. */}
       {[...leaving, ...dialogs].map(({ key, element, isHidden }) => (
-        <Over key={key} isHidden={isHidden} isLeaving={leaving.some((one) => one.key === key)}>
+        <Over
+          key={key}
+          isHidden={isHidden}
+          isCovered={key !== dialogs.at(-1)?.key}
+          isLeaving={leaving.some((one) => one.key === key)}
+        >
           {element}
         </Over>
       ))}
@@ -111,10 +116,10 @@ function PagesAndDialogs(props: NativeStackNavigatorProps & { guard: Guard }) {
   );
 }
 
-type OverProps = { isHidden: boolean; isLeaving: boolean; children: ReactNode };
+type OverProps = { isHidden: boolean; isCovered: boolean; isLeaving: boolean; children: ReactNode };
 
 /** The place of a dialog. While it leaves, a tap reaches neither it nor what is below. */
-function Over({ isHidden, isLeaving, children }: OverProps) {
+function Over({ isHidden, isCovered, isLeaving, children }: OverProps) {
   useLayoutEffect(() => {
     if (isLeaving) Keyboard.dismiss();
   }, [isLeaving]);
@@ -122,6 +127,9 @@ function Over({ isHidden, isLeaving, children }: OverProps) {
     <View
       role="dialog"
       aria-modal={!isLeaving}
+      accessibilityViewIsModal={!isLeaving && !isHidden} // the same, on iPhones
+      onAccessibilityEscape={() => navigator.goBack()}
+      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
       aria-hidden={isLeaving}
       pointerEvents="box-none"
       style={isHidden ? styles.hidden : styles.over}
