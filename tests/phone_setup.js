@@ -41,3 +41,6 @@ jest.mock('expo-media-library', () => ({
 }));
 
 jest.mock('react-native-pdf-renderer', () => ({ __esModule: true, default: 'PdfRendererView' }));
+
+// The app's own, of modules/.
+globalThis.expo.modules.KeyboardHeight = { addListener: () => ({ remove: () => undefined }) };
