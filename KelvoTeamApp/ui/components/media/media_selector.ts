@@ -1,5 +1,5 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
-import { customTextSnackBar } from '~/core/src/router/overlay';
+import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { PermissionHelper } from '~/core/src/util/permission_util';
 import { filmLength } from '~/device/media/film_length';
@@ -52,7 +52,8 @@ export async function pickFiles(
   { mediaType, selectedMediaCount }: Pick<Options, 'mediaType' | 'selectedMediaCount'>,
 ): Promise<PickedFile[]> {
   if (!(await PermissionHelper.initImagePermission())) return [];
-  return pickMedia(source, `${mediaType}s`, selectedMediaCount).catch(() => {
+  // Behind the phone's picker; a film may take a while after it has closed.
+  return EasyLoadingInit.during(pickMedia(source, `${mediaType}s`, selectedMediaCount)).catch(() => {
     customTextSnackBar(S.operateFailed);
     return [];
   });
