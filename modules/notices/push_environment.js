@@ -1,9 +1,9 @@
-const { withAppDelegate } = require('expo/config-plugins');
+const { withAppDelegate, withInfoPlist } = require('expo/config-plugins');
 
 const SETTING = /let apsForProduction =\s+\(Bundle[^\n]+/;
 
 /** Apple has two services for messages: one reaches the apps of a release build, the other those that developers build. */
-module.exports = (config) =>
+const withOwnService = (config) =>
   withAppDelegate(config, (project) => {
     const { contents } = project.modResults;
     if (!SETTING.test(contents)) throw new Error('The push plugin sets up its service in another way');
@@ -17,3 +17,12 @@ module.exports = (config) =>
     );
     return project;
   });
+
+/** The push plugin would have iPhones wake the app now and then, too, to fetch something. It has nothing to fetch. */
+const withoutFetching = (config) =>
+  withInfoPlist(config, (project) => {
+    project.modResults.UIBackgroundModes = ['remote-notification'];
+    return project;
+  });
+
+module.exports = (config) => withoutFetching(withOwnService(config));
