@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useLimit } from './use_limit';
 
@@ -29,7 +29,8 @@ export function Input({ style, wraps = false, ...rest }: Props) {
 
 const asLine = ({ onChangeText }: TextInputProps): TextInputProps => ({
   multiline: true,
-  numberOfLines: 1,
+  // A browser's field begins with two lines otherwise; a phone's would never have a second one.
+  ...(Platform.OS === 'web' && { numberOfLines: 1 }),
   submitBehavior: 'blurAndSubmit',
   onChangeText: (text) => onChangeText?.(text.replace(/\n/g, '')),
 });

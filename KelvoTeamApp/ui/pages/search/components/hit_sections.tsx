@@ -77,6 +77,7 @@ function Section<Hit>({ title, hits, instead, isStrip = false, onMore, children 
       ) : isStrip ? (
         <ScrollView
           horizontal
+          nestedScrollEnabled // or Android's pager around it takes each finger
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={s.strip}
