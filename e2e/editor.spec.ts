@@ -50,6 +50,9 @@ test('nothing is saved that would run in another page, or in another editor', as
     '<body onload="x()"><p>甲</p>',
     '<p>甲</p><noscript><i title="</noscript><img src onerror=x()>"></i></noscript>',
     '<!--mce:protected %3Cscript%3Ex()%3C/script%3E--><p>甲</p>',
+    // The page around the text would end these tags.
+    '<p>甲</p><svg onload=x()//',
+    '<p>甲</p><img src onerror=x() title="',
   ]) {
     await openArticle(page, await store(platform, { payload: hostile }));
     expect.soft(await save(page, platform)).toBe('<p>甲</p>');

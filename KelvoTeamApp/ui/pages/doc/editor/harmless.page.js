@@ -23,8 +23,9 @@ DOMPurify.addHook('beforeSanitizeElements', (frame) => {
 
 /** A text in which nothing could run goes back letter by letter. */
 function harmless(html) {
-  // Read as a whole document, a text shows what it would put onto the body of the page around it.
-  DOMPurify.sanitize(html, { ...gently, WHOLE_DOCUMENT: true });
+  // Read as a whole document, a text shows what it would put onto the body of the page around it. A tag that has no end
+  // would get it from that page: here the three signs end it, whatever quote is open.
+  DOMPurify.sanitize(`${html}'">`, { ...gently, WHOLE_DOCUMENT: true });
   if (DOMPurify.removed.length === 0) return html;
   // Once more: without what has gone, the rest may read otherwise.
   return harmless(DOMPurify.sanitize(html, { ...gently, FORCE_BODY: true }));
