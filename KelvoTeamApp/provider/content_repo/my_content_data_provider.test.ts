@@ -31,11 +31,11 @@ const file = (star: number | null) => new Data({ id: 5, directoryId: 2, star });
 const folder = (star: number | null) => new Folder({ id: 5, parentId: 2, star });
 
 test.each([
-  ['a file', file(0), 'add', { media_ids: [5], dir_ids: [] }, 1, '收藏成功', 0],
-  ['a favourite', file(1), 'delete', { media_ids: [5], dir_ids: [] }, 0, '取消收藏成功', 1],
-  ['a file that does not say', file(null), 'delete', { media_ids: [5], dir_ids: [] }, 0, '取消收藏成功', 1],
-  ['a folder', folder(0), 'add', { media_ids: [], dir_ids: [5] }, 1, '收藏成功', 0],
-])('the star of %s', async (_, item, call, body, star, said, reloads) => {
+  ['a file', file(0), 'add', { media_ids: [5], dir_ids: [] }, 1, '收藏成功'],
+  ['a favourite', file(1), 'delete', { media_ids: [5], dir_ids: [] }, 0, '取消收藏成功'],
+  ['a file that does not say', file(null), 'delete', { media_ids: [5], dir_ids: [] }, 0, '取消收藏成功'],
+  ['a folder', folder(0), 'add', { media_ids: [], dir_ids: [5] }, 1, '收藏成功'],
+])('the star of %s', async (_, item, call, body, star, said) => {
   platform.always('POST collector/*', { data: null });
   const { requestCollect, requestCollectFolder, addDatas, addFolder } = MyContentDataProvider;
   const shown = jest.fn();
@@ -48,7 +48,7 @@ test.each([
   expect(item.star).toBe(star);
   if (item instanceof Data) expect(shown).toHaveBeenLastCalledWith(star);
   expect(toast.mock.calls).toEqual([[said]]);
-  expect(reload).toHaveBeenCalledTimes(reloads);
+  expect(reload).toHaveBeenCalledTimes(1);
 });
 
 test.each([

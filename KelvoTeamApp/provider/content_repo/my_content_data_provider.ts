@@ -42,8 +42,8 @@ async function toggleFavourite(item: Data | Folder | undefined, noun: string): P
     MyContentDataProvider.change(item, { star: isRemoval ? 0 : 1 });
     KvyToast.buildToast(isRemoval ? '取消收藏成功' : '收藏成功');
   } else KvyToast.buildToast(S.operateFailed);
-  // It may have been refused because a colleague has thrown the item away.
-  if (isRemoval || !ok) EventBusUtil.fire('refreshDeleteList');
+  // After a refusal, too: a colleague may have thrown the item away.
+  EventBusUtil.fire('refreshDeleteList');
 }
 
 export const MyContentDataProvider = {

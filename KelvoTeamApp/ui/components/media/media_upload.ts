@@ -9,6 +9,7 @@ import { sendChange } from '~/core/src/ui/taps/send_change';
 import type { PickedFile } from '~/device/media/media_picker';
 import { canRead } from '~/device/network/upload';
 import { ProgressTextDialog } from '~/KelvoTeamApp/ui/components/dialog/progress_text_dialog';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 type Options = {
   /** What the repository keeps the file as: "image", "video"; its MIME type when absent. */
@@ -54,7 +55,9 @@ function requestDocMediaAdd(file: PickedFile, url: string, { catalog = file.type
 export async function uploadMedia(file: PickedFile, options: Options): Promise<Data | undefined> {
   const url = await send(file, options);
   if (!url || options.signal.aborted) return undefined;
-  return (await requestDocMediaAdd(file, url, options)).data ?? undefined;
+  const { data } = await requestDocMediaAdd(file, url, options);
+  EventBusUtil.fire('refreshDeleteList');
+  return data ?? undefined;
 }
 
 type RunTexts = {
@@ -72,19 +75,23 @@ type RunTexts = {
 export async function uploadInTurn(files: PickedFile[], { unit, failure, ...options }: Options & RunTexts) {
   const dialog = ProgressTextDialog.show('上传中');
   const replies: Reply<Data>[] = [];
+  const end = () => {
+    dialog.dismiss();
+    if (replies.some(({ ok }) => ok)) EventBusUtil.fire('refreshDeleteList');
+  };
   for (const [index, file] of files.entries()) {
     const step = `正在上传第${index + 1}${unit}\n`;
     const onProgress = (percent: number) => dialog.changeText(`${step}${Math.floor(percent)}%`);
     const isThere = await canRead(file.uri);
     const url = isThere ? await send(file, { ...options, onProgress }) : undefined;
     if (options.signal.aborted || (isThere && !url)) {
-      dialog.dismiss();
+      end();
       if (!options.signal.aborted) KvyToast.buildToast(failure);
       return undefined;
     }
     replies.push(url ? await requestDocMediaAdd(file, url, options) : unanswered);
   }
-  dialog.dismiss();
+  end();
   if (replies.some((reply) => !reply.ok && !reply.mayBeDone)) KvyToast.buildToast('上传失败');
   return replies.map(({ data }) => data ?? undefined);
 }

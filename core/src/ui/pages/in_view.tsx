@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
 
 const Shown = createContext(true);
 
@@ -13,4 +13,16 @@ export function InView({ value, children }: { value: boolean; children: ReactNod
 export function useInView(): boolean {
   const isFocused = useIsFocused();
   return use(Shown) && isFocused;
+}
+
+/** Acts whenever the user comes back to the tab in which this place stands. */
+export function useTabReturn(act: () => unknown): void {
+  const isShown = use(Shown);
+  const wasShown = useRef(false);
+  const comeBack = useEffectEvent(act);
+  useEffect(() => {
+    if (!isShown) return;
+    if (wasShown.current) comeBack();
+    wasShown.current = true;
+  }, [isShown]);
 }

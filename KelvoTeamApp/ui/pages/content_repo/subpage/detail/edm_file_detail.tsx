@@ -8,6 +8,7 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FailedLine } from '~/core/src/ui/loading/failed_widget';
 import { useReply } from '~/core/src/ui/loading/use_reply';
+import { useTabReturn } from '~/core/src/ui/pages/in_view';
 import { WordButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
@@ -35,6 +36,7 @@ type Props = { file: EdmFile; pubId: Id };
 
 function Info({ file, pubId }: Props) {
   const preview = useReply(() => loadPreview(file, pubId));
+  useTabReturn(() => preview?.renew());
   return (
     <Facts
       title={file.alias}
@@ -72,6 +74,7 @@ async function loadPreview({ id }: EdmFile, pubId: Id) {
 function Quotes({ file: { id }, pubId }: Props) {
   const s = useStyles();
   const reply = useReply(EnterPriseContentService.getEdmFileQuoteInfo, { repository_id: pubId, id });
+  useTabReturn(() => reply?.renew());
   if (reply && !reply.ok) return <FailedLine onRetry={reply.again} />;
   const lists = reply?.data.lists ?? [];
   if (lists.length === 0) return null;

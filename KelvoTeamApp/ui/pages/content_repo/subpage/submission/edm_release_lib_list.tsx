@@ -10,6 +10,7 @@ import { useAction } from '~/core/src/ui/taps/use_action';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { LibraryTree } from './library_tree';
 
 /** How a document comes into another category: as a copy, as the same one, or leaving where it was. */
@@ -36,7 +37,9 @@ export default function EdmReleaseLibList({ type }: PageProps<'/content-edmRelea
       tell: ({ ok }) => (ok ? way?.done() : S.falid),
       say: KvyToast.buildToast,
     });
-    if (ok) close();
+    if (!ok) return;
+    EventBusUtil.fire('refreshDeleteList');
+    close();
   });
   return (
     <Page title={S.publishShort} returnTitle={S.back} actions={<BarWordButton text={S.submitShort} onTap={submit} />}>
