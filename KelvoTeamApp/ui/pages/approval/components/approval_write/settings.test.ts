@@ -95,7 +95,8 @@ test('a style that the app does not know asks for no picture and goes back until
   const unknown = { data: [{ id: 1, url: 'u', thumb: 't' }], model: 9, alias: '全景' };
   const settings = opened({ ...style(unknown), keywords: 'a' });
   expect(lackOf(settings)).toBeUndefined();
-  expect(parseJson(metaOf(settings).style)).toMatchObject(unknown);
+  const { style: sent = '' } = metaOf(settings);
+  expect(parseJson(sent)).toMatchObject(unknown);
 });
 
 const full = { title: '标题', source: '新华社', summary: '摘要' };
