@@ -23,11 +23,13 @@ export function ApprovalTitle({ datum, possible = [] }: { datum: Datum; possible
   const room = shown.reduce((sum, mark) => sum + s[mark].width + s.marks.gap, 0);
   return (
     <View>
-      <View style={s.marks}>
-        {shown.map((mark) => (
-          <TitleMark key={mark} mark={mark} />
-        ))}
-      </View>
+      {shown.length > 0 ? (
+        <View style={s.marks}>
+          {shown.map((mark) => (
+            <TitleMark key={mark} mark={mark} />
+          ))}
+        </View>
+      ) : null}
       <Text style={s.title} numberOfLines={lines}>
         {/* Each system puts what it finds inside a text at another height, so there is only room for the marks. iOS takes the height of the lines from the first character. */}
         {room > 0 && ['\u200B', <View key="room" style={{ width: room, height: 1 }} />]}

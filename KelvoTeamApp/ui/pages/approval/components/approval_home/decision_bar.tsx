@@ -3,6 +3,7 @@ import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
+import { KeepClear } from '~/core/src/ui/lists/float_over';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import type { useDecision } from '../decide';
 
@@ -18,14 +19,14 @@ export function DecisionBar({ kinds, status, decision }: Props) {
   const s = useStyles();
   const isDecided = status === ApprovalState.passed || status === ApprovalState.rejected;
   return (
-    <View style={s.bar}>
+    <KeepClear style={s.bar}>
       <ContentTypeIcon kinds={kinds ?? []} />
       {isDecided ? (
         <ApprovalStateTag state={status} />
       ) : (
         <RejectAgreeButton width={76} height={32} fontSize={13} {...decision} />
       )}
-    </View>
+    </KeepClear>
   );
 }
 
