@@ -34,7 +34,8 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
 }) => {
   test.slow();
   await button(page, '新建').click();
-  await button(page, '新闻模版').click();
+  // Away from the round plus: a quick second tap on the same spot would not count.
+  await button(page, '新闻模版').click({ position: { x: 10, y: 10 } });
   await page.getByPlaceholder('请输入标题').fill(title);
   await text(page).click();
   await page.keyboard.insertText('三条公交线路延长到零点。');
@@ -44,7 +45,6 @@ test('what an editor writes, with a picture, is set, published, agreed to and re
   await expect(text(page).locator('img')).toHaveCount(1);
   await button(page, '保存').click();
   await expect(page.getByText('保存成功')).toBeVisible();
-  await page.waitForTimeout(3000);
   await button(page, '下一步').click();
 
   await page.getByLabel('主标题').fill(title);

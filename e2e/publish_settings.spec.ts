@@ -14,7 +14,6 @@ async function openSettings(page: Page, platform: Platform, settings?: object): 
   await page.goto(`/doc-h5-new?hashid=${hashid}`);
   await button(page, '保存').click();
   await expect(page.getByText('保存成功')).toBeVisible();
-  await page.waitForTimeout(3000);
   await button(page, '下一步').click();
   await expect(page.getByText('填写稿签')).toBeVisible();
 }

@@ -13,7 +13,7 @@ export default function DocVideo(from: PageProps<'/doc-video'>) {
 function Video({ earlier, ...handed }: Handed & { earlier: PickedFile | undefined }) {
   const film = useFilm(handed.manuscript, '视频不能为空', earlier);
   return (
-    <DescribedTemplate {...handed} {...film.template} series="video" titleHint="请输入视频标题" nextRest={1000}>
+    <DescribedTemplate {...handed} {...film.template} series="video" titleHint="请输入视频标题">
       <FilmBox film={film} />
     </DescribedTemplate>
   );

@@ -43,7 +43,8 @@ export function useSaving(template: Template) {
     return [manuscript?.hashid ? 'title' : 'alias'];
   }
 
-  async function save(): Promise<boolean> {
+  /** Gives what is stored by now, or false. */
+  async function save(): Promise<typeof saved | false> {
     if (!checkLines([title, ...lines]) || (check && !(await check()))) return false;
     const html = await text?.editor.getContent().catch(() => undefined);
     const body = {
@@ -76,9 +77,10 @@ export function useSaving(template: Template) {
       const update = () => DocService.updateDoc({ hashid: known?.hashid, ...body });
       if (!(await sendChange({ ...change, send: update })).ok) return false;
     }
-    setSaved({ fields, html });
+    const stored = { fields, html };
+    setSaved(stored);
     EventBusUtil.fire('refreshDeleteList');
-    return true;
+    return stored;
   }
 
   return {
@@ -87,7 +89,8 @@ export function useSaving(template: Template) {
     save,
     /** True when something may have changed; only `hasChanges` knows. */
     mayHaveChanges: hasNewFields || text?.editor.isEntered === true,
-    hasChanges: async (): Promise<boolean> => hasNewFields || (await text?.editor.latest()) !== saved.html,
+    hasChanges: async (since = saved): Promise<boolean> =>
+      fields !== since.fields || (await text?.editor.latest()) !== since.html,
     /** As another page would take it over. */
     async present(): Promise<JsonObject> {
       const html = text && { [text.as === 'payload' ? 'payload_html' : text.as]: await text.editor.latest() };
