@@ -19,5 +19,5 @@ export type EventType = {
 export const EventBusUtil = createEventBus<EventType>();
 
 /** Listens for as long as the component lives. */
-export const useEvent = <Type extends keyof EventType>(type: Type, handler: (data: EventType[Type]) => void): void =>
+export const useMpEvent = <Type extends keyof EventType>(type: Type, handler: (data: EventType[Type]) => void): void =>
   useBusEvent(EventBusUtil, type, handler);

@@ -1,11 +1,11 @@
 import { MpService } from '../../request/mp_service';
-import type { PageProps } from '../../route/application';
+import type { MpPageProps } from '../../route/mp_pages';
 import { ContentType } from '../kinds';
 import { ItemDetail } from './item_detail';
 import { SentPage } from './sent_page';
 
 /** An activity, with the page that announces it. */
-export default function ActivityApprovalDetail({ hashId, ...item }: PageProps<'/activity-approval-detail-page'>) {
+export default function ActivityApprovalDetail({ hashId, ...item }: MpPageProps<'/activity-approval-detail-page'>) {
   return (
     <ItemDetail
       {...item}

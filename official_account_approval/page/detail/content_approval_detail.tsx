@@ -1,12 +1,12 @@
 import { MpService } from '../../request/mp_service';
-import type { PageProps } from '../../route/application';
+import type { MpPageProps } from '../../route/mp_pages';
 import { ContentType } from '../kinds';
 import { CadContent } from './cad_content';
 import { coverOf } from './cad_info';
 import { ItemDetail } from './item_detail';
 
 /** An article, a film or a broadcast. */
-export default function ContentApprovalDetail({ hashId, ...item }: PageProps<'/content-approval-detail-page'>) {
+export default function ContentApprovalDetail({ hashId, ...item }: MpPageProps<'/content-approval-detail-page'>) {
   return (
     <ItemDetail
       {...item}

@@ -7,12 +7,12 @@ import { useUpToDate } from '~/core/src/ui/loading/up_to_date';
 import { useReply } from '~/core/src/ui/loading/use_reply';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
-import { useEvent } from '../../eventbus/event_bus_util';
+import { useMpEvent } from '../../eventbus/event_bus_util';
 import { MpMedia } from '../../request/detail_models';
 import { GONE } from '../../request/mp_service';
 import { DeletedWidget } from '../../widget/deleted_widget';
 import { Panel } from '../../widget/panel';
-import { decisionName, decisionOn } from '../decide';
+import { decisionName, decisionOn } from '../decide_item';
 import { ContentType, kindOf } from '../kinds';
 import { CadInfo } from './cad_info';
 import { CadProcess } from './cad_process';
@@ -54,7 +54,7 @@ export function ItemDetail<T>({ type, workflowId, mpUid, source, title, series, 
   const answer = useReply(askRecord, { workflow_id: workflowId, mp_uid: mpUid });
   const record = answer?.ok ? readRecord(answer.data) : undefined;
   const [isDecided, setDecided] = useState(false);
-  useEvent('approvalOperate', (decided) => {
+  useMpEvent('approvalOperate', (decided) => {
     if (decided !== workflowId) return;
     setDecided(true);
     answer?.renew();

@@ -9,12 +9,12 @@ import { type Answer, useReply } from '~/core/src/ui/loading/use_reply';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { Page } from '~/core/src/ui/pages/page';
 import { tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
-import { useEvent } from '../../eventbus/event_bus_util';
+import { useMpEvent } from '../../eventbus/event_bus_util';
 import type { OfficialAccountDetailData } from '../../request/detail_models';
 import { GONE, MpService } from '../../request/mp_service';
-import type { PageProps } from '../../route/application';
+import type { MpPageProps } from '../../route/mp_pages';
 import { DeletedWidget } from '../../widget/deleted_widget';
-import { decisionOn } from '../decide';
+import { decisionOn } from '../decide_item';
 import { ContentType, type Kind, kindOf } from '../kinds';
 import { DetailScaffold } from './detail_scaffold';
 import { inOrder, OfficialAccountDetailInfo } from './official_account_detail_info';
@@ -27,7 +27,7 @@ const kind: Kind = {
 };
 
 /** The page of who wants to open an official account. */
-export default function OfficialAccountDetail({ workflow_id }: PageProps<'/official-account-detail-page'>) {
+export default function OfficialAccountDetail({ workflow_id }: MpPageProps<'/official-account-detail-page'>) {
   const load = tellingWhatWaits(MpService.getMpDetail, ({ status }) => (status === 1 ? [workflow_id] : []));
   const answer = useReply(load, { workflow_id });
   if (answer?.ok) return <Application answer={answer} data={answer.data} workflowId={workflow_id} />;
@@ -49,7 +49,7 @@ function Application({ answer, data, workflowId }: Props) {
     mpPermission: inOrder(data.mpPermission ?? ''),
     commentAvailable: data.commentAvailable === true,
   });
-  useEvent('approvalOperate', (decided) => {
+  useMpEvent('approvalOperate', (decided) => {
     if (decided !== workflowId) return;
     setDecided(true);
     answer.renew();

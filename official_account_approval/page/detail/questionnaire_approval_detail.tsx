@@ -1,11 +1,11 @@
 import { MpService } from '../../request/mp_service';
-import type { PageProps } from '../../route/application';
+import type { MpPageProps } from '../../route/mp_pages';
 import { ContentType } from '../kinds';
 import { ItemDetail } from './item_detail';
 import { SentPage } from './sent_page';
 
 /** A questionnaire, as its readers will fill it in. */
-export default function QuestionnaireApprovalDetail({ hashId, ...item }: PageProps<'/questionnaire-detail-page'>) {
+export default function QuestionnaireApprovalDetail({ hashId, ...item }: MpPageProps<'/questionnaire-detail-page'>) {
   return (
     <ItemDetail
       {...item}

@@ -9,7 +9,7 @@ import { Text } from '~/core/src/ui/text';
 import type { Item } from '../../request/models';
 import { SeriesSign } from '../../widget/series_sign';
 import { TextLimitDisplay } from '../../widget/text_limit_display';
-import { decisionOn } from '../decide';
+import { decisionOn } from '../decide_item';
 import { ContentType, type Kind } from '../kinds';
 import { openItem } from '../open_item';
 

@@ -8,7 +8,7 @@ import { NoticeRow } from '~/core/src/ui/lists/notice_row';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 import type { Notice } from '../../request/models';
-import { decisionOn } from '../decide';
+import { decisionOn } from '../decide_item';
 import { ContentType, kindOf, timeOf } from '../kinds';
 import { openItem } from '../open_item';
 

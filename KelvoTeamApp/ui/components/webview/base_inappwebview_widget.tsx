@@ -9,7 +9,7 @@ import { isContact } from '~/core/src/util/web_address';
 import { preferences } from '~/device/storage/preferences';
 import type { PageControl, PageHandlers } from '~/device/web_view/page_bridge';
 import { WebView } from '~/device/web_view/web_view';
-import { useEvent } from '~/official_account_approval/eventbus/event_bus_util';
+import { useMpEvent } from '~/official_account_approval/eventbus/event_bus_util';
 import { deviceInfoScript, leadOf, messageScript } from './jssdk/js_sdk';
 
 type Props = {
@@ -69,8 +69,8 @@ export function BaseInappWebviewWidget({
   useLayoutEffect(() => () => control.current?.clearCache(), []);
   useOneSound(() => control.current?.run(pausePage));
 
-  useEvent('jsSdkSendMessage', (json) => control.current?.run(messageScript(json)));
-  useEvent('baseWebViewLoadUrl', (to = url) => control.current?.run(`location.href = ${JSON.stringify(to)}`));
+  useMpEvent('jsSdkSendMessage', (json) => control.current?.run(messageScript(json)));
+  useMpEvent('baseWebViewLoadUrl', (to = url) => control.current?.run(`location.href = ${JSON.stringify(to)}`));
 
   function allow(to: string): boolean {
     const lead = leadOf(to);

@@ -1,9 +1,6 @@
 import { useFeedNews } from '~/core/src/ui/lists/use_feed_news';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import {
-  EventBusUtil as OfficialAccounts,
-  useEvent as useOfficialAccountEvent,
-} from '~/official_account_approval/eventbus/event_bus_util';
+import { EventBusUtil as OfficialAccounts, useMpEvent } from '~/official_account_approval/eventbus/event_bus_util';
 import { markRead } from './open_channel';
 import { newsIn } from './use_channels';
 
@@ -23,5 +20,5 @@ export function useReadMark<List extends Parameters<typeof useFeedNews>[0]>(msgT
 /** The same for the channel of official accounts, whose page belongs to a module of its own. */
 export function useOfficialAccountNotices(): void {
   useNews('mp_approval', () => OfficialAccounts.fire('noticesCame'));
-  useOfficialAccountEvent('noticesShown', () => void markRead('mp_approval'));
+  useMpEvent('noticesShown', () => void markRead('mp_approval'));
 }

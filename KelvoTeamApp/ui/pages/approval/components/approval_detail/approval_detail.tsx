@@ -14,7 +14,7 @@ import { ApprovalHeader } from './approval_header';
 import { ApprovalMenu } from './approval_menu';
 import type { Role } from './approval_role';
 import { ApprovalSteps } from './approval_steps';
-import { DecisionBar, RevocationBar } from './bottom_bars';
+import { PageDecisionBar, RevocationBar } from './bottom_bars';
 import { type Approval, loadApproval } from './load_approval';
 import { ManuscriptCard } from './manuscript_card';
 
@@ -83,7 +83,7 @@ export function ApprovalDetail({ datum, roleOf, withList = false }: Props) {
         )}
       </ScrollView>
       {/* Nobody decides about what they could not see. */}
-      {role.may === 'decide' && approval && !approval.lacksSubject ? <DecisionBar {...bar} /> : null}
+      {role.may === 'decide' && approval && !approval.lacksSubject ? <PageDecisionBar {...bar} /> : null}
       {role.may === 'revoke' && approval ? <RevocationBar {...bar} /> : null}
     </Page>
   );

@@ -20,7 +20,7 @@ type Props = {
 };
 
 /** 驳回 and 同意, for whoever has to decide now. */
-export function DecisionBar({ datum, logs, onDone }: Props) {
+export function PageDecisionBar({ datum, logs, onDone }: Props) {
   const subject = { workflowId: datum.workflowId, name: logs?.name ?? null };
   const decision = useDecision(subject, nodeIdOf(datum, logs, 'decide'), 'page', onDone);
   return (

@@ -2,7 +2,7 @@ import type { PropsOf } from '~/core/src/router/route_table';
 import { createRouter } from '~/core/src/router/router';
 import type { officialAccountRoutes } from './routers';
 
-export const Application = createRouter<typeof officialAccountRoutes>();
+export const MpPages = createRouter<typeof officialAccountRoutes>();
 
 /** What the page at a path is given. */
-export type PageProps<P extends keyof typeof officialAccountRoutes> = PropsOf<(typeof officialAccountRoutes)[P]>;
+export type MpPageProps<P extends keyof typeof officialAccountRoutes> = PropsOf<(typeof officialAccountRoutes)[P]>;
