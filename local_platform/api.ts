@@ -46,6 +46,8 @@ const tables = {
   '/apis/v1/': previews,
 } satisfies Record<string, Record<string, Endpoint>>;
 
+export type Tables = typeof tables;
+
 /** "POST some/{id}/path?key": a POST names the parameters that travel in its address, a GET has them all there. */
 const routes = Object.entries(tables).flatMap(([root, table]) =>
   Object.entries<Endpoint>(table).map(([name, endpoint]) => {

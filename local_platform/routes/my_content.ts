@@ -26,6 +26,7 @@ function ownRepository({ person }: OwnCall, ...ids: number[]): void {
 const kind = { resource_type: ['media', 'directory'] } as const;
 const several = { media_ids: 'int[]?', dir_ids: 'int[]?' } as const;
 const one = { repository_id: 'int', id: 'int' } as const;
+const logged = { repository_id: 'int', mid: 'int' } as const;
 type Several = { media_ids: number[] | undefined; dir_ids: number[] | undefined };
 
 /** The files and folders that a call names. */
@@ -85,15 +86,15 @@ export const myContent = {
     copy(call, pieceCalled(call, given.id), folderCalled(call, given.parent_id));
   }),
   /** Who has changed a piece of one's own, or a publication of a library. */
-  'GET private/repo/{repository_id}/file/log/{id}': endpoint({ ...one, ...kind }, (given, call) => {
-    const { repository_id, id } = given;
+  'GET private/repo/{repository_id}/file/log/{mid}': endpoint({ ...logged, ...kind }, (given, call) => {
+    const { repository_id, mid } = given;
     const isInLibrary = call.newsroom.places.some((place) => place.type === 'library' && place.id === repository_id);
     if (!isInLibrary) ownRepository(call, repository_id);
-    const { log } = isInLibrary ? publicationCalled(call.newsroom, id).content : pieceCalled(call, id);
+    const { log } = isInLibrary ? publicationCalled(call.newsroom, mid).content : pieceCalled(call, mid);
     return log.map(({ act, who, data, at }) => ({
       act,
       user_uuid: who.uid,
-      resource_id: String(id),
+      resource_id: String(mid),
       resource_type: given.resource_type,
       msg: '',
       data,
@@ -112,9 +113,9 @@ export const myContent = {
     },
   ),
   /** Where a piece was submitted, and what became of it: 1 rejected, 3 passed. */
-  'GET private/repo/{repository_id}/media/commits/{id}': endpoint(one, (given, call) => {
+  'GET private/repo/{repository_id}/media/commits/{mid}': endpoint(logged, (given, call) => {
     ownRepository(call, given.repository_id);
-    const piece = pieceCalled(call, given.id);
+    const piece = pieceCalled(call, given.mid);
     const publications = call.newsroom.publications.filter(({ source }) => source === piece);
     return publications.map(({ library, category, state }) => ({
       repository_id: library.id,

@@ -15,15 +15,16 @@ export type AreaPlace = { type: AreaType; list: ListPlace; known: Known };
 
 /** A word that the entries hold; inside a cascade it is called `key`. */
 type Search = { word?: string; key?: string };
+type Query = Search & { id: Id; type: string };
 
 /** What stands in an area. Version and order go back with each change, so no earlier answer may stand in. */
 export function useEntries(
   { type, list, known }: AreaPlace,
-  load: Call<EpmAreaListModel, Search & { id: Id; type: string }> = EnterPriseContentService.epmAreaList,
+  load: Call<EpmAreaListModel, Query> = EnterPriseContentService.epmAreaList,
   search?: Search,
 ) {
   const entries = usePagedList({
-    load: (params: Parameters<typeof load>[0], options) => load(params, { ...options, live: true }),
+    load: (params: Query, options) => load(params, { ...options, live: true }),
     query: { id: list.parentId, type, ...search },
     next: inPagesOf(20),
     rows: (page) => entriesIn(page, type),
