@@ -6,10 +6,6 @@ import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
 export type EventType = {
   refreshMoveFileList: undefined;
   refreshDeleteList: undefined;
-  refreshSearchAllType: string;
-  searchHistoryTag: string;
-  searchHistoryLatestResult: undefined;
-  searchPageChange: number;
   /** What the user decides, and whether the platform takes it. */
   approval_decided: { workflowId: string | null; status: number; isTaken: Promise<boolean> };
   /** The platform has taken a decision. */
@@ -29,9 +25,7 @@ export type EventType = {
   subscribeNoticeRefresh: unknown;
   /** The socket was closed for a while. */
   noticesMissed: undefined;
-  approvalTypeSwitch: undefined;
   approvalChangeHeadImage: undefined;
-  magRead: undefined;
   workbenchAddData: AppModel;
   /** The workflow id of the approval that a colleague has taken over. */
   approvalTransform: string;
@@ -46,16 +40,10 @@ export type EventType = {
   /** True when the content went straight to a column that needs no approval. */
   createApproval: boolean | undefined;
   approvalHasSponsor: undefined;
-  todayRefreshOffset: undefined;
   clearCornerMark: undefined;
-  addContentVersion: object;
   ContentRepoSelectEnterprise: undefined;
-  changeManagementLibrary: undefined;
   ContentRepoSelectEnterpriseChild: object;
   liveIjkPlayerClose: undefined;
-  ActiveFormatsChange: unknown;
-  ActiveFontsizeChange: number;
-  ActiveTextColorChange: string;
   LiveDescriptionExceedLengthLimit: undefined;
 };
 

@@ -44,7 +44,7 @@ export function noticesOf(newsroom: Newsroom, person: Person): Notice[] {
   return [...newsroom.earlierNoticesOf(person).filter((one) => !isKnown(one)), ...since].reverse();
 }
 
-export const unreadOf = (newsroom: Newsroom, person: Person, msg_type: string): number =>
+const unreadOf = (newsroom: Newsroom, person: Person, msg_type: string): number =>
   noticesOf(newsroom, person).filter((one) => one.msg_type === msg_type && !one.isRead).length;
 
 /** Puts a notice into somebody's channel, and sends it to the app if that is open. */

@@ -5,7 +5,7 @@ import type { Person } from './people';
 /** 1 a new password, 2 another position, 3 another name, 4 another picture; a sign-in without a type. */
 type Change = { type?: 1 | 2 | 3 | 4; desc?: string };
 type Device = { device: string | null; device_os: string | null; device_os_version: string | null };
-export type SafetyLog = Change & Device & { person: Person; at: number };
+type SafetyLog = Change & Device & { person: Person; at: number };
 
 const phone: Device = { device: 'Pixel 8', device_os: 'android', device_os_version: '15' };
 

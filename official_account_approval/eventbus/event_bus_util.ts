@@ -2,8 +2,6 @@ import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
 
 /** What the pages of this module tell each other, and what each event carries. */
 export type EventType = {
-  baseWebViewLoadUrl: string | undefined;
-  jsSdkSendMessage: string;
   /** A list has been pulled: what waits is counted anew. */
   officialApprovalNoticeRefresh: undefined;
   /** The word that the lists were searched for has been sent off once more. */

@@ -66,7 +66,7 @@ export class MpInfo extends model('MpInfo', {
   brief: text(),
 }) {}
 
-export class Director extends model('Director', { alias: text(), avatar: text() }) {}
+class Director extends model('Director', { alias: text(), avatar: text() }) {}
 export class TopicCreatedContentModel extends model('TopicCreatedContentModel', {
   title: text(),
   brief: text(),
@@ -75,7 +75,7 @@ export class TopicCreatedContentModel extends model('TopicCreatedContentModel', 
   director: list(Director),
 }) {}
 
-export class TopicInfo extends model('TopicInfo', { alias: text(), brief: text(), permission: text(), open: bool() }) {}
+class TopicInfo extends model('TopicInfo', { alias: text(), brief: text(), permission: text(), open: bool() }) {}
 export class TopicUpdatedContentModel extends model('TopicUpdatedContentModel', {
   oldInfo: one(TopicInfo, 'old_info').required,
   newInfo: one(TopicInfo, 'new_info').required,

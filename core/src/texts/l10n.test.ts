@@ -7,5 +7,5 @@ test.each([
 ])('a device set to %s', (languages, welcome, welcomeBack, withdrawn) => {
   S.load(resolveLocale(languages));
   expect([S.welcome, S.welcomeBack, S.myRetractioncarousel]).toEqual([welcome, welcomeBack, withdrawn]);
-  expect([S.cancel, S.send, S.xinHuaWeb]).toEqual(['取消', '发送', '新华网']);
+  expect([S.cancel, S.send]).toEqual(['取消', '发送']);
 });

@@ -1,9 +1,8 @@
 import { preferredLanguages } from '~/device/system/languages';
 import { messages as en } from './messages_en';
 import { messages as zh } from './messages_zh';
-import { newsSources } from './news_sources';
 
-const texts = { ...zh, ...newsSources, ...en, send: '发送', writeMessage: '写消息', load };
+const texts = { ...zh, ...en, send: '发送', writeMessage: '写消息', load };
 
 /** The app's texts in the current locale: `S.cancel`. Before the first load they are the English catalogue's. */
 export const S: Readonly<typeof texts> = texts;

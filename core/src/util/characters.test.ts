@@ -1,4 +1,4 @@
-import { firstCharacters, fixAutoLines } from './characters';
+import { firstCharacters } from './characters';
 
 test.each([
   ['审批管理', 6, '审批管理'],
@@ -10,10 +10,3 @@ test.each([
   ['👩‍👩‍👧李', 2, '👩‍👩‍👧'],
   ['', 2, ''],
 ])('%s within %i', (text, length, expected) => expect(firstCharacters(text, length)).toBe(expected));
-
-test.each([
-  ['ab', 'a\u200Bb'],
-  ['李👩‍👩‍👧', '李\u200B👩‍👩‍👧'],
-  ['👩‍👩‍👧', '👩‍👩‍👧'],
-  ['', ''],
-])('"%s" can break anywhere', (text, expected) => expect(fixAutoLines(text)).toBe(expected));

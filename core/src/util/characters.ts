@@ -10,6 +10,3 @@ export function firstCharacters(text: string, length: number): string {
   }
   return fitting;
 }
-
-/** The text with a place to break after every visible character: a line then ends anywhere, not only at spaces. */
-export const fixAutoLines = (text: string): string => [...splitGraphemes(text)].join('\u200B');

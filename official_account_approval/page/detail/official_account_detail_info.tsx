@@ -13,7 +13,7 @@ import type { OfficialAccountDetailData } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
 import { noCover } from './cad_info';
 
-export type Allowed = { mpPermission: string; commentAvailable: boolean };
+type Allowed = { mpPermission: string; commentAvailable: boolean };
 
 type Props = {
   data: OfficialAccountDetailData;

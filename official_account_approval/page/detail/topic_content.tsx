@@ -6,7 +6,7 @@ const permissions: Record<string, string> = { 1: '图文', 2: '视频', 3: '小�
 
 const codesIn = (permission: string | null | undefined) => (permission ? permission.split('|') : []);
 /** What may be published in a topic: "1|3" is 图文/小视频. */
-export const buildPermissionText = (permission: string | null | undefined): string =>
+const buildPermissionText = (permission: string | null | undefined): string =>
   codesIn(permission)
     .map((code) => permissions[code] ?? '')
     .join('/') || '无';

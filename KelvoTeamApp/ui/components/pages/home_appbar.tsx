@@ -37,7 +37,7 @@ export function HomeAppbar({ title, extraAction, titleWidget }: Props) {
 }
 
 /** The signed-in person's picture; it opens the panel with everything personal. */
-export function AppBarMe() {
+function AppBarMe() {
   const s = useStyles();
   const url = withScheme(useAccount().avatar);
   return (

@@ -9,8 +9,7 @@ import { isContact } from '~/core/src/util/web_address';
 import { preferences } from '~/device/storage/preferences';
 import type { PageControl, PageHandlers } from '~/device/web_view/page_bridge';
 import { WebView } from '~/device/web_view/web_view';
-import { useMpEvent } from '~/official_account_approval/eventbus/event_bus_util';
-import { deviceInfoScript, leadOf, messageScript } from './jssdk/js_sdk';
+import { deviceInfoScript, leadOf } from './jssdk/js_sdk';
 
 type Props = {
   /** Another address is loaded in place of the page. */
@@ -68,9 +67,6 @@ export function BaseInappWebviewWidget({
   }, [isLoading]);
   useLayoutEffect(() => () => control.current?.clearCache(), []);
   useOneSound(() => control.current?.run(pausePage));
-
-  useMpEvent('jsSdkSendMessage', (json) => control.current?.run(messageScript(json)));
-  useMpEvent('baseWebViewLoadUrl', (to = url) => control.current?.run(`location.href = ${JSON.stringify(to)}`));
 
   function allow(to: string): boolean {
     const lead = leadOf(to);

@@ -17,7 +17,7 @@ const day = slot('YYYY-MM-DD');
 const hour = slot('YYYY-MM-DDThh:mm:ss');
 
 /** How many approvals of one kind a day has. */
-export class Statistics extends model('Statistics', {
+class Statistics extends model('Statistics', {
   createdAt: day('CreatedAt').required,
   /** The number of approvals. */
   id: int('ID'),

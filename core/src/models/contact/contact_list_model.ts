@@ -20,7 +20,7 @@ export class Users extends model('Users', {
 }
 
 /** A department inside another one. */
-export class Children extends model('Children', {
+class Children extends model('Children', {
   id: id(),
   alias: text(),
   parentId: id('parent_id'),

@@ -1,6 +1,6 @@
 import { id, int, list, model, text } from '~/core/src/models/model';
 
-export class Emoji extends model('Emoji', { id: id(), url: text(), name: text() }) {}
+class Emoji extends model('Emoji', { id: id(), url: text(), name: text() }) {}
 
 /** The emojis that readers of a piece may answer with. */
 export class EmojiGroupModel extends model('EmojiGroupModel', {

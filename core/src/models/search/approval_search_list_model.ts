@@ -1,6 +1,6 @@
 import { bool, id, int, json, list, model, one, text } from '~/core/src/models/model';
 
-export class ApprovalSearchUser extends model('User', {
+class ApprovalSearchUser extends model('User', {
   uid: text(),
   userid: id(),
   userAlias: text('user_alias'),
@@ -8,7 +8,7 @@ export class ApprovalSearchUser extends model('User', {
 }) {}
 
 /** A process node that is open now. */
-export class ApprovalSearchProcess extends model('CurrentProcesses', {
+class ApprovalSearchProcess extends model('CurrentProcesses', {
   id: id(),
   uid: list(text).or([]),
   users: list(ApprovalSearchUser).omitNull,

@@ -9,7 +9,7 @@ const renamed = (json: JsonObject, from: string, to: string): JsonObject =>
   Object.fromEntries(Object.entries(json).map(([key, value]) => [key === from ? to : key, value]));
 
 /** A step that waits for a decision. */
-export class CurrentProcessesHelper extends model('CurrentProcessesHelper', {
+class CurrentProcessesHelper extends model('CurrentProcessesHelper', {
   id: int(),
   /** Who may decide. */
   uid: list(text).required,
@@ -17,9 +17,9 @@ export class CurrentProcessesHelper extends model('CurrentProcessesHelper', {
   dependent: bool(),
 }) {}
 
-export class UserModel extends model('UserModel', { uid: text(), updatedAt: int('updated_at') }) {}
+class UserModel extends model('UserModel', { uid: text(), updatedAt: int('updated_at') }) {}
 
-export class ProcessLogs extends model('ProcessLogs', {
+class ProcessLogs extends model('ProcessLogs', {
   id: int(),
   msg: text(),
   users: list(UserModel).required,

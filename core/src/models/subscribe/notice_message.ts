@@ -19,7 +19,7 @@ export class Data extends model('Data', {
 }) {}
 
 /** What an approval's notice says: what has happened, and to what. */
-export class WsgContent extends model('WsgContent', { msg: text(), data: one(Data) }) {}
+class WsgContent extends model('WsgContent', { msg: text(), data: one(Data) }) {}
 
 const SOMETHING_NEW = '您有新的审批消息，请注意查收';
 

@@ -2,7 +2,7 @@ import { id, int, model, one, text } from '~/core/src/models/model';
 import { approvalText, isAboutApprovals } from './notice_message';
 
 /** The latest message of a channel. */
-export class Msg extends model('Msg', {
+class Msg extends model('Msg', {
   sender: text(),
   /** What has happened to an approval. */
   approvalType: text('approval_type'),

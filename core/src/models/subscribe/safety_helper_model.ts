@@ -16,7 +16,7 @@ export class UpdataLog extends model('UpdataLog', {
   province: text(),
 }) {}
 
-export class LoginLog extends model('LoginLog', {
+class LoginLog extends model('LoginLog', {
   uid: int(),
   ip: text(),
   province: text(),

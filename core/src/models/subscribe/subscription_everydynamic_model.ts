@@ -1,9 +1,9 @@
 import { bool, int, list, model, one, text } from '~/core/src/models/model';
 
-export class DatumStyle extends model('DatumStyle', { url: text(), thumb: text(), description: text() }) {}
+class DatumStyle extends model('DatumStyle', { url: text(), thumb: text(), description: text() }) {}
 
 /** How a piece of news is laid out. */
-export class StyleClass extends model('StyleClass', {
+class StyleClass extends model('StyleClass', {
   data: list(DatumStyle),
   model: int(),
   /** "无图", "单图", "竖图", "大图" or "三图". */

@@ -3,7 +3,7 @@ import { int, model, one, text } from '~/core/src/models/model';
 import { personFields } from '~/core/src/models/user/person_fields';
 
 /** What a repository holds, by kind of content, and its quota; in bytes. */
-export class SpaceInfo extends model('SpaceInfo', {
+class SpaceInfo extends model('SpaceInfo', {
   audio: int(),
   doc: int(),
   image: int(),

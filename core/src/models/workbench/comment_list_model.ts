@@ -1,7 +1,7 @@
 import { id, int, list, model, one, text } from '~/core/src/models/model';
 
 /** Who wrote a comment. */
-export class OwnerUser extends model('OwnerUser', { userId: text('user_id'), alias: text(), avatar: text() }) {}
+class OwnerUser extends model('OwnerUser', { userId: text('user_id'), alias: text(), avatar: text() }) {}
 
 /** What a reader wrote below a published piece. */
 export class CommentListModel extends model('CommentListModel', {

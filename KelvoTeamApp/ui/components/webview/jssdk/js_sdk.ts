@@ -1,7 +1,6 @@
 import { ownOrigins } from '~/core/src/configuration/base_config';
 import { Global } from '~/core/src/configuration/global';
 import { isPageAddress } from '~/core/src/util/web_address';
-import { EventBusUtil } from '~/official_account_approval/eventbus/event_bus_util';
 
 const SCHEME = 'cloudjs://';
 
@@ -64,9 +63,6 @@ export function leadOf(url: string): Command | 'page' | 'system' {
   return commandIn(url) ?? (isPageAddress(url) || /^cloudjs:/i.test(url) ? 'page' : 'system');
 }
 
-/** The script that hands a value to the page. */
-export const messageScript = (json: string): string => `mediaCloudCallback(${json})`;
-
 /**
  * The answer to "deviceGetInfo". Another page may have taken the place of the one that asked, so the script itself looks
  * whose page it is in: only the platform's own learn which device this is.
@@ -75,10 +71,5 @@ export function deviceInfoScript(): string {
   const { device, deviceUuid, deviceOsVersion } = Global;
   const answer = { device: device || null, deviceUuid: deviceUuid || null, deviceOsVersion: deviceOsVersion || null };
   const isOwnPage = ownOrigins().map((own) => `location.origin === ${JSON.stringify(own)}`);
-  return `if (${isOwnPage.join(' || ')}) ${messageScript(JSON.stringify(answer))}`;
+  return `if (${isOwnPage.join(' || ')}) mediaCloudCallback(${JSON.stringify(answer)})`;
 }
-
-export const JsSdk = {
-  /** Hands a JSON text to every open page. */
-  sendMessage: (json: string): void => EventBusUtil.fire('jsSdkSendMessage', json),
-};

@@ -2,7 +2,7 @@ import { id, int, list, model, text } from '~/core/src/models/model';
 import { publishListFields } from './epm_contentllist_model';
 
 /** A category in which a file was published. */
-export class PubInfo extends model('PubInfo', {
+class PubInfo extends model('PubInfo', {
   authorId: id('author_id'),
   authorAlias: text('author_alias'),
   pubMediaId: id('pub_media_id'),
@@ -16,7 +16,7 @@ export class PubInfo extends model('PubInfo', {
 }) {}
 
 /** A publish list that shows a file. */
-export class Lists extends model('Lists', publishListFields) {}
+class Lists extends model('Lists', publishListFields) {}
 
 /** Where a published file is used. */
 export class EdmFileQuoteInfo extends model('EdmFileQuoteInfo', {

@@ -3,7 +3,7 @@ import { employeeFields, personFields } from '~/core/src/models/user/person_fiel
 
 export class Users extends model('Users', employeeFields) {}
 
-export class Owners extends model('Owners', { ...personFields, lastActiveTime: int('last_active_time') }) {}
+class Owners extends model('Owners', { ...personFields, lastActiveTime: int('last_active_time') }) {}
 
 /** A repository of the organisation that the user belongs to. */
 export class EpPub extends model('EpPub', {

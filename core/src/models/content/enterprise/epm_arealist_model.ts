@@ -35,7 +35,7 @@ export class EpmAreas extends model('EpmAreas', {
 }
 
 /** An area: the carousel, the top, the flash news or the body of a publish list. */
-export class EpmArea extends model('EpmArea', { count: int(), datas: list(EpmAreas).omitNull }) {}
+class EpmArea extends model('EpmArea', { count: int(), datas: list(EpmAreas).omitNull }) {}
 
 /** The areas of one publish list. Its version goes back with every change. */
 export class EpmAreaListModel extends model('EpmAreaListModel', {
