@@ -1,4 +1,5 @@
 import type { Reply } from '~/core/src/networking/base_api';
+import { S } from '~/core/src/texts/l10n';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import type { Item, MpCount } from '../request/models';
 import { MpService } from '../request/mp_service';
@@ -33,7 +34,7 @@ export type Kind = {
 export const timeOf = (seconds: number | null, hasYear = true): string =>
   seconds === null ? '' : KelvoDateUtil.getFormatTimeDetail(new Date(seconds * 1000), { hasYear });
 
-const submitted = ({ commitTime }: Item): [string, string] => ['提交时间', timeOf(commitTime)];
+const submitted = ({ commitTime }: Item): [string, string] => [S.submitTime, timeOf(commitTime)];
 const topicOf = ({ topicAlias }: Item) => (topicAlias ? `#${topicAlias}#` : null);
 
 /** What official accounts send, in the order of the choice. */
@@ -68,7 +69,7 @@ export const kinds: Kind[] = [
     check: MpService.processTopicApproval,
     title: topicOf,
     titleLines: 2,
-    facts: (item) => [['类型', item.approvalType === 1 ? '话题创建' : '话题修改'], submitted(item)],
+    facts: (item) => [[S.type, item.approvalType === 1 ? '话题创建' : '话题修改'], submitted(item)],
   },
   {
     type: ContentType.account,

@@ -1,10 +1,11 @@
 import { create } from 'zustand';
 import { GroupSelectData } from '~/core/src/models/approval/group_select_data';
 import { onSignOut } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** No filter. */
-export const everywhere = new GroupSelectData({ name: '全部', authorityType: 1, destinationId: 0 });
+export const everywhere = new GroupSelectData({ name: S.all, authorityType: 1, destinationId: 0 });
 
 /** The publish destination that narrows the approval lists and their counts; one for the whole app. */
 export const useApprovalDestination = create(() => everywhere);

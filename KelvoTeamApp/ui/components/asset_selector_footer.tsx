@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
@@ -22,7 +23,7 @@ export function AssetSelectorFooter({ label, action = '确定', onConfirm, onCan
         <Text numberOfLines={2} style={s.label}>
           {label}
         </Text>
-        {onCancel ? <BorderButton width={89} text="取消" onPressed={onCancel} /> : null}
+        {onCancel ? <BorderButton width={89} text={S.cancel} onPressed={onCancel} /> : null}
         <BackgroundBtn width={89} text={action} onPressed={onConfirm} />
       </View>
     </BottomBar>

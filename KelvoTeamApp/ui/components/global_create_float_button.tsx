@@ -1,5 +1,6 @@
 import { Image, ScrollView } from 'react-native';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
 import { IconWidget } from '~/core/src/ui/pictures/icon';
@@ -9,8 +10,8 @@ import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
 const templates = [
-  { name: '发H5', picture: 'global_create/doc-h5.png', path: '/doc-h5-new' },
-  { name: '发直播', picture: 'global_create/doc-live.png', path: '/doc-live' },
+  { name: S.sendH5, picture: 'global_create/doc-h5.png', path: '/doc-h5-new' },
+  { name: S.sendLive, picture: 'global_create/doc-live.png', path: '/doc-live' },
   { name: '新闻模版', picture: 'global_create/doc-news.png', path: '/doc-news' },
   { name: '图集模版', picture: 'global_create/doc-gallery.png', path: '/doc-gallery' },
   { name: '视频模版', picture: 'global_create/doc-video.png', path: '/doc-video' },
@@ -39,7 +40,7 @@ function CreateSheet() {
       <Text style={[s.title, s.first]}>新建</Text>
       <Tap style={s.option} onPress={startApproval}>
         <Image source={img('global_create/create-approval.png')} style={s.optionPicture} />
-        <Text style={s.optionName}>发起审批</Text>
+        <Text style={s.optionName}>{S.sponsorApproval}</Text>
       </Tap>
       <Text style={s.title}>选择模版</Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.templates}>

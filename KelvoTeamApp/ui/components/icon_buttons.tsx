@@ -1,4 +1,5 @@
 import { Image } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type IconName, IconWidget } from '~/core/src/ui/pictures/icon';
@@ -53,7 +54,7 @@ export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTa
   const { colors } = useLook();
   const search = onTap ?? (() => Application.push('/search-GlobalSearchPage'));
   return (
-    <Tap label="搜索" onPress={search} style={isHome ? s.homeSearch : s.search}>
+    <Tap label={S.search} onPress={search} style={isHome ? s.homeSearch : s.search}>
       <Image source={img('icons/approval_search.png')} tintColor={colors.barIcon} style={s.glass} />
     </Tap>
   );

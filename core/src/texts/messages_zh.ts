@@ -210,7 +210,6 @@ export const messages = {
   sign: '会签',
   sponsor: '发起',
   sponsorApproval: '发起审批',
-  status: '状态',
   submit: '提交到',
   submitApproval: '提交了1项审批内容,待您审批',
   submitApprovalCopy: '有1项内容提交，并抄送给您',

@@ -1,5 +1,6 @@
 import { parseObject } from '~/core/src/models/json';
 import { isObject } from '~/core/src/models/model';
+import { S } from '~/core/src/texts/l10n';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import type { MpMedia } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
@@ -20,7 +21,7 @@ export function CadInfo({ record, isContent }: { record: MpMedia; isContent: boo
   const { mpName, mpType, topicAlias, commitTime, reviewerEnable, aiProcess } = record;
   const hasPassed = aiProcess?.status === 1;
   return (
-    <Panel title="详细信息">
+    <Panel title={S.detailInformation}>
       <Fact label="提交墨汀号">{isContent ? mpName || '无' : mpName === null ? '' : `#${mpName}#`}</Fact>
       <Fact label="墨汀号类型">{mpType === 1 ? '个人号' : isContent || mpType !== null ? '组织号' : ''}</Fact>
       {isContent ? (
@@ -31,7 +32,7 @@ export function CadInfo({ record, isContent }: { record: MpMedia; isContent: boo
           <Fact label="参与话题">{topicAlias ? `#${topicAlias}#` : '无'}</Fact>
         </>
       ) : null}
-      <Fact label="提交时间">{timeOf(commitTime)}</Fact>
+      <Fact label={S.submitTime}>{timeOf(commitTime)}</Fact>
       <Fact label="墨汀号审核">{reviewerEnable ? '墨汀号审核者已审核' : '无需墨汀号审核者审核'}</Fact>
       <Fact label="AI审核结果">{aiProcess ? (hasPassed ? '通过' : '未通过') : '无'}</Fact>
       {aiProcess?.message && !hasPassed ? <AIProcessWidget findings={aiProcess.message} /> : null}

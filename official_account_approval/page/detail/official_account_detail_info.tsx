@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { Tick } from '~/core/src/ui/forms/circle_checkbox';
@@ -38,9 +39,9 @@ export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
           onChange={onAllowed && ((mpPermission) => onAllowed({ ...allowed, mpPermission }))}
         />
       </Fact>
-      <Fact label="开启评论">
+      <Fact label={S.openComment}>
         <Toggle
-          label="开启评论"
+          label={S.openComment}
           value={allowed.commentAvailable}
           onChange={onAllowed && ((commentAvailable) => onAllowed({ ...allowed, commentAvailable }))}
         />
@@ -60,7 +61,7 @@ export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
         <Papers label="身份证头像面" url={data.mpIdPic2} />
       </Fact>
       <Fact label="所在地">{data.mpAddress || '无'}</Fact>
-      <Fact label="邮箱">{data.mpMail || '无'}</Fact>
+      <Fact label={S.mail}>{data.mpMail || '无'}</Fact>
     </Panel>
   );
 }

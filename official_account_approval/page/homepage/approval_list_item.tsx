@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalCard, CardFace, Line } from '~/core/src/ui/approval/approval_card';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
@@ -25,7 +26,7 @@ export function ApprovalListItem({ kind, item, source }: Props) {
   const s = useStyles();
   const isWaiting = source === 1;
   const isComment = kind.type === ContentType.comment;
-  const tag = isWaiting ? null : <ApprovalStateTag state={item.status} revoked="撤销" />;
+  const tag = isWaiting ? null : <ApprovalStateTag state={item.status} revoked={S.revocation} />;
   const facts = kind.facts(item).map(([label, value]) => <Line key={label} label={label} value={value} />);
   return (
     <ApprovalCard>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type SearchProps, SearchTF } from '~/core/src/ui/forms/search_tf';
 import { APP_BAR } from '~/core/src/ui/pages/app_bar';
@@ -19,7 +20,7 @@ export function SearchAppBar({ onTap, ...field }: Props) {
   const close = useClose();
   return (
     <View style={[s.bar, { marginTop: top }]}>
-      <Tap label="返回" style={s.back} onPress={onTap ?? (() => close())}>
+      <Tap label={S.back} style={s.back} onPress={onTap ?? (() => close())}>
         <ChevronLeftFaIcon />
       </Tap>
       <SearchTF isBare maxLength={100} {...field} />

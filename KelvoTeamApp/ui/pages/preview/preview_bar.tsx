@@ -1,4 +1,5 @@
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AppBar } from '~/core/src/ui/pages/app_bar';
@@ -20,7 +21,7 @@ export function PreviewBar({ title, isOnPicture = false, isShowLine }: Props) {
   const [color, backgroundColor] = isOnPicture ? ['#FFFFFF', '#000000'] : [];
   return (
     <AppBar isShowLine={isShowLine} backgroundColor={backgroundColor}>
-      <Tap label="返回" style={s.back} onPress={() => close()}>
+      <Tap label={S.back} style={s.back} onPress={() => close()}>
         <ChevronLeftFaIcon color={color} />
       </Tap>
       <Text role="heading" numberOfLines={1} style={[s.title, color ? { color } : null]}>

@@ -3,6 +3,7 @@ import { Image, View } from 'react-native';
 import { KvyToast } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useLater } from '~/core/src/ui/motion/use_later';
 import { Page } from '~/core/src/ui/pages/page';
@@ -37,7 +38,7 @@ export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan
         <Text style={s.text}>登录zuv后台</Text>
       </View>
       <View style={s.answers}>
-        <BackgroundBtn text="登录" height={46} radius={23} fontSize={16} onPressed={login} />
+        <BackgroundBtn text={S.login} height={46} radius={23} fontSize={16} onPressed={login} />
         <Tap style={s.cancel} onPress={() => close()}>
           <Text>取消登录</Text>
         </Tap>

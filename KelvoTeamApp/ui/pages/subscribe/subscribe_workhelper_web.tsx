@@ -34,7 +34,7 @@ export default function SubscribeWorkHelperWeb({ workflowId, workHelperName }: P
   });
 
   return (
-    <Page title={S.approvalFile} actions={<BarIconButton icon="saveForm" label="保存" onTap={saveFile} />}>
+    <Page title={S.approvalFile} actions={<BarIconButton icon="saveForm" label={S.save} onTap={saveFile} />}>
       <BaseInappWebviewWidget
         url={`${origin(BaseConfig.apiAddr)}/vindrelh5/#/approval/print?wid=${encodeURIComponent(workflowId)}`}
         pageFinishedCallback={(page) => {

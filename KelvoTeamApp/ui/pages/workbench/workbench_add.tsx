@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { TickRow } from '~/core/src/ui/forms/circle_checkbox';
 import { SearchTF } from '~/core/src/ui/forms/search_tf';
@@ -36,7 +37,7 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
   }
   return (
     <Page
-      title="应用"
+      title={S.apply}
       actions={
         <BarWordButton
           text={`确定(${chosen.length})`}

@@ -46,7 +46,7 @@ export function AlertTextFieldDialog({
     <CustomAlertWidget
       title={title}
       actions={[
-        { text: '取消', onPress: () => close() },
+        { text: S.cancel, onPress: () => close() },
         { text: '确定', onPress: confirm },
       ]}
     >

@@ -1,4 +1,5 @@
 import { showDialog, useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { CustomAlertWidget } from './custom_alert_widget';
 
 /** Asks "否" or "是": false or true, and undefined when the user turns away. */
@@ -9,7 +10,7 @@ export const showSureOrCancelDialog = (message: string): Promise<boolean | undef
 export const showSureOrCancelIosDialog = (
   message: string,
   sureTitle = '确定',
-  cancelTitle = '取消',
+  cancelTitle = S.cancel,
 ): Promise<boolean | undefined> =>
   showDialog(<SureOrCancelDialog title={message} answers={[cancelTitle, sureTitle]} />);
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
@@ -26,7 +27,7 @@ type Props = {
 };
 
 /** A mark that is a control of its own, since a tap beside it does something else. */
-export function CircleCheckbox({ value, onChanged, label = '选择' }: Props) {
+export function CircleCheckbox({ value, onChanged, label = S.choose }: Props) {
   const s = useStyles();
   return (
     <Tap

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
@@ -27,7 +28,7 @@ export function FailedWidget({ onRetry, title, text = '加载失败', onLeave, t
           {title ? <Text style={s.title}>{title}</Text> : null}
           <Text style={s.text}>{text}</Text>
           <View style={s.ways}>
-            {onLeave ? <BorderButton text="返回" width={112} onPressed={onLeave} /> : null}
+            {onLeave ? <BorderButton text={S.back} width={112} onPressed={onLeave} /> : null}
             <BorderButton text="重试" width={112} onPressed={onRetry} />
           </View>
         </View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
@@ -39,7 +40,7 @@ export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, c
       title={typeof title === 'string' ? <AppBarTitle title={title} /> : title}
       leading={
         leading ?? (
-          <Tap label="返回" onPress={returnTapCallback ?? back} style={[s.back, returnTitle === undefined && s.wide]}>
+          <Tap label={S.back} onPress={returnTapCallback ?? back} style={[s.back, returnTitle === undefined && s.wide]}>
             <ChevronLeftFaIcon color={color} />
             {returnTitle ? <Text style={s.returnTitle}>{returnTitle}</Text> : null}
           </Tap>

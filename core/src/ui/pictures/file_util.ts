@@ -23,7 +23,7 @@ export async function jumpToDownLoad(url: string, isPrivate = false): Promise<vo
     const outcome = isThere ? await saveToAlbum(await files.address('temporary', coming), name) : 'failed';
     if (outcome !== 'saved') {
       await files.remove('temporary', coming);
-      return outcome === 'refused' ? refuse() : Toast.showError('保存失败');
+      return outcome === 'refused' ? refuse() : Toast.showError(S.saveFail);
     }
     if (isPrivate) await files.remove('temporary', coming);
     else await files.rename('temporary', coming, saved);

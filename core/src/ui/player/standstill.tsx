@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -24,7 +25,7 @@ export function Standstill({ player, url }: Props) {
       {state === 'error' || !url ? (
         <>
           <Text style={styles.word}>视频加载失败，请稍后观看</Text>
-          <BackgroundBtn text="刷新" width={80} onPressed={load} />
+          <BackgroundBtn text={S.refresh} width={80} onPressed={load} />
         </>
       ) : null}
     </View>

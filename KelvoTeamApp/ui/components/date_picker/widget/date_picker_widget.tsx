@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { S } from '~/core/src/texts/l10n';
 import { type Day, dayOf, daysInMonth, FIRST_YEAR, LAST_YEAR, turn } from '../calendar';
 import { DateTimeFormatter } from '../date_time_formatter';
 import { NumberWheels } from './number_wheels';
@@ -24,8 +25,8 @@ export function DatePickerWidget({ initialDateTime, onCancel, onConfirm }: Props
       <NumberWheels
         formats={DateTimeFormatter.splitDateFormat('yyyy-MM-dd')}
         numbers={{
-          y: { name: '年', first: FIRST_YEAR, last: LAST_YEAR, value: year, onChange: choose('year') },
-          M: { name: '月', first: 1, last: 12, value: month, onChange: choose('month') },
+          y: { name: S.year, first: FIRST_YEAR, last: LAST_YEAR, value: year, onChange: choose('year') },
+          M: { name: S.month, first: 1, last: 12, value: month, onChange: choose('month') },
           d: { name: '日', first: 1, last: daysInMonth(chosen), value: day, onChange: choose('day') },
         }}
       />

@@ -1,4 +1,5 @@
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { inPagesOf } from '~/core/src/ui/lists/read_pages';
@@ -21,7 +22,7 @@ export default function GroupModulePage({ rid, cid }: PageProps<'/group-module-c
     onRefused: sayRefused,
   });
   return (
-    <Page title="在线新闻移动客户端">
+    <Page title={S.onLineNews}>
       <Text style={s.header}>内容管理</Text>
       <PagedList list={list}>
         {({ id, alias, listCount }) => (

@@ -23,7 +23,8 @@ export function DetailStatusTag({ state }: { state: number | null }) {
 /** Whether readers see a document of a release library. */
 export function ItemStatusTag({ publishState }: { publishState: number | null }) {
   if (publishState === 3) return <StatusTag look="still" text={S.inReview} />;
-  return publishState === 1 ? <StatusTag look="good" text="已发布" /> : <StatusTag look="open" text={S.noRelease} />;
+  const isPublished = publishState === 1;
+  return <StatusTag look={isPublished ? 'good' : 'open'} text={isPublished ? S.hasRelease : S.noRelease} />;
 }
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({

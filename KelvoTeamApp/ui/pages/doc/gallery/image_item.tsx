@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -14,7 +15,7 @@ export const TILE = 102;
 
 const menu = [
   { value: true, label: '删除图片' },
-  { value: false, label: '取消' },
+  { value: false, label: S.cancel },
 ];
 
 type Props = { picture: Picture; number: number; gallery: Gallery };

@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -15,8 +16,8 @@ export function LiveTimeRow(props: Props) {
   const s = useStyles();
   return (
     <View style={s.row}>
-      <TimeView {...props} which="start" title="开始时间" />
-      <TimeView {...props} which="end" title="结束时间" />
+      <TimeView {...props} which="start" title={S.startTime} />
+      <TimeView {...props} which="end" title={S.endTime} />
     </View>
   );
 }
@@ -40,7 +41,7 @@ function TimeView({ which, title, times, onChange }: Props & { which: keyof Live
         <Image source={img('live/live_down.png')} style={s.sign} />
       </View>
       <Text style={minute === undefined && s.hint}>
-        {minute === undefined ? '请选择时间' : KelvoDateUtil.getFormatTimeLive(new Date(minute * 60_000))}
+        {minute === undefined ? S.chooseTime : KelvoDateUtil.getFormatTimeLive(new Date(minute * 60_000))}
       </Text>
     </Tap>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog, DialogCard } from '~/core/src/ui/dialogs/dialog';
 import { Input } from '~/core/src/ui/forms/input';
@@ -23,7 +24,7 @@ export function EditImageDescriptionDialog() {
           style={s.field}
         />
         <View style={s.buttons}>
-          <BorderButton text="取消" width={72} onPressed={() => close()} />
+          <BorderButton text={S.cancel} width={72} onPressed={() => close()} />
           <BackgroundBtn text="确定" width={72} />
         </View>
       </DialogCard>

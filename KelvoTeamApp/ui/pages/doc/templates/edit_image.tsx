@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Image, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
@@ -47,16 +48,16 @@ export default function ImageEditPage() {
       <View style={[s.top, { paddingTop: top }]}>
         <BarSign icon="close" label="关闭" onPress={() => close()} />
         <View style={s.steps}>
-          <BarSign icon="undo" label="撤销" />
+          <BarSign icon="undo" label={S.revocation} />
           <BarSign icon="redo" label="重做" />
         </View>
-        <BackgroundBtn text="完成" width={64} height={32} radius={16} />
+        <BackgroundBtn text={S.complete} width={64} height={32} radius={16} />
       </View>
       <View style={s.middle}>
         <View style={s.frame}>
           <ZoomView key={turns} largest={8} onMoved={setPart}>
             <Image
-              aria-label="图片"
+              aria-label={S.picture}
               source={source}
               resizeMode="contain"
               style={[s.picture, { transform: [{ rotate: `${-90 * turns}deg` }] }]}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { S } from '~/core/src/texts/l10n';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { Page } from '~/core/src/ui/pages/page';
 import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
@@ -10,7 +11,7 @@ import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { orElse, useDocLine } from './mixins/doc_line';
 import { DocRow } from './mixins/doc_row';
 
-const thumbModes = ['三图', '大图', '单图', '无图'].map((label) => ({ value: label, label }));
+const thumbModes = [S.threeImg, S.bigImg, S.singleImg, S.noImg].map((label) => ({ value: label, label }));
 const samples = ['链接', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件'];
 
 /** The form of a manuscript that is a link. The platform takes none from the phone yet: it can neither be saved nor sent. */
@@ -19,18 +20,18 @@ export default function DocLink() {
   const url = useDocLine('', 50, orElse('链接地址不能为空'));
   const source = useDocLine('', 50, orElse('链接来源不能为空'));
   const [passUserInfo, setPassUserInfo] = useState(true);
-  const [thumbMode, setThumbMode] = useState('无图');
+  const [thumbMode, setThumbMode] = useState(S.noImg);
   const [carousel, setCarousel] = useState(true);
   const [keywords, setKeywords] = useState(samples);
   const [typedKeyword, typeKeyword] = useState('');
   const actions = (
     <>
-      <BarIconButton icon="save" label="保存" size={24} onTap={undefined} />
-      <BarIconButton icon="send" label="发布" size={24} onTap={undefined} />
+      <BarIconButton icon="save" label={S.save} size={24} onTap={undefined} />
+      <BarIconButton icon="send" label={S.publishShort} size={24} onTap={undefined} />
     </>
   );
   return (
-    <Page returnTitle="返回" actions={actions}>
+    <Page returnTitle={S.back} actions={actions}>
       <Form>
         <Band />
         <DocRow title="链接标题" isRequired line={title} placeholder="请输入链接标题" />
@@ -48,20 +49,20 @@ export default function DocLink() {
         <Band />
         <SwitchRow title="传递用户信息" value={passUserInfo} onChange={setPassUserInfo} />
         <Band />
-        <Section title="封面">
-          <RadioOptions label="封面" options={thumbModes} value={thumbMode} onChange={setThumbMode} />
+        <Section title={S.cover}>
+          <RadioOptions label={S.cover} options={thumbModes} value={thumbMode} onChange={setThumbMode} />
         </Section>
         <DividerWidget />
-        <SwitchRow title="轮播图" value={carousel} onChange={setCarousel} />
+        <SwitchRow title={S.carousel} value={carousel} onChange={setCarousel} />
         <DividerWidget />
-        <Section title="关键词" isRequired>
+        <Section title={S.antistop} isRequired>
           <ChipsField
             texts={keywords}
             onChange={setKeywords}
             typed={typedKeyword}
             onType={typeKeyword}
             placeholder="请输入关键词"
-            addText="添 加"
+            addText={S.addSpace}
           />
         </Section>
       </Form>

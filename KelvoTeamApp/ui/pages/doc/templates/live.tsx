@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { DocService } from '~/core/src/services/ui/doc_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { useReply } from '~/core/src/ui/loading/use_reply';
@@ -71,7 +72,10 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
   }
 
   return (
-    <Page returnTapCallback={leave} actions={<BarIconButton icon="publish" label="发布" size={24} onTap={publish} />}>
+    <Page
+      returnTapCallback={leave}
+      actions={<BarIconButton icon="publish" label={S.publishShort} size={24} onTap={publish} />}
+    >
       <Form>
         <DocField line={title} placeholder="请输入直播标题" isHeadline />
         <Text style={s.channel}>墨汀日报客户端</Text>

@@ -1,5 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -10,7 +11,7 @@ export function FloatingBack() {
   const { top } = useSafeAreaInsets();
   const close = useClose();
   return (
-    <Tap label="返回" style={[s.back, { top: top + 8 }]} onPress={() => close()}>
+    <Tap label={S.back} style={[s.back, { top: top + 8 }]} onPress={() => close()}>
       <ChevronLeftFaIcon color="#FFFFFF" />
     </Tap>
   );

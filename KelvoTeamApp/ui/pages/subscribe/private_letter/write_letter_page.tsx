@@ -24,7 +24,7 @@ export default function WriteLetterPage() {
       <ScrollView>
         <View style={s.row}>
           <Text style={s.label}>发件人：</Text>
-          <Sign image="subscription/letter/contacts.png" label="联系人" />
+          <Sign image="subscription/letter/contacts.png" label={S.contacts} />
         </View>
         <DividerWidget />
         <View style={s.row}>
@@ -35,7 +35,7 @@ export default function WriteLetterPage() {
       <DividerWidget />
       <View style={s.tools}>
         <Sign image="subscription/letter/file.png" label="文件" />
-        <Sign image="subscription/letter/img.png" label="图片" />
+        <Sign image="subscription/letter/img.png" label={S.picture} />
       </View>
       <DividerWidget />
       <View style={{ height: bottom }} />

@@ -84,7 +84,7 @@ function WriteScript({ contentFile, doc, typed }: Props) {
       actions={
         <>
           <BarIconButton icon="save" label={S.save} size={24} onTap={leavingFields(submitDoc)} />
-          <BarIconButton icon="publish" label="发布" size={24} onTap={saved && leavingFields(publish)} />
+          <BarIconButton icon="publish" label={S.publishShort} size={24} onTap={saved && leavingFields(publish)} />
         </>
       }
     >

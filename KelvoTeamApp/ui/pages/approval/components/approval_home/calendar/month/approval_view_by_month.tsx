@@ -27,7 +27,7 @@ export function ApprovalViewByMonth() {
       page={page}
       onPage={setPage}
       title={`${month.getFullYear()}年${month.getMonth() + 1}月`}
-      unit="月"
+      unit={S.month}
       pageOf={monthIndex}
       day={page === monthIndex(today) ? today : month}
       today={today}
