@@ -129,3 +129,22 @@ test('a comment on which a colleague has decided loses its mark', async ({ signe
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(platform.sent('comment/update')[0]?.body).toMatchObject([{ gid: second?.gid }]);
 });
+
+test('list and counts show what a batch has changed that was refused or got no answer', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await page.goto('/workbench-batch?repo_id=0');
+  for (const plan of [{ lose: true }, { code: 500 }, { data: 'update failed' }] as const) {
+    const [first, second] = inState(platform, 0);
+    await expect(marks(page).first()).toHaveAccessibleName(first?.content ?? '');
+    await page.waitForTimeout(1000); // rows that have just moved take no tap
+    await marks(page).first().click();
+    await expect(ticked(page)).toHaveCount(1);
+    if (first) first.state = 2;
+    platform.next('POST comment/update', plan);
+    await button(page, '通过').click();
+    await expect(marks(page).first()).toHaveAccessibleName(second?.content ?? '');
+    await expectCounts(page, platform);
+  }
+});

@@ -7,6 +7,7 @@ import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { choose } from '~/core/src/ui/dialogs/choice_sheet';
 import { Tick } from '~/core/src/ui/forms/circle_checkbox';
+import { bringUpToDate } from '~/core/src/ui/loading/up_to_date';
 import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { sendChange } from '~/core/src/ui/taps/send_change';
@@ -33,13 +34,15 @@ const changeOf = (comment: CommentListModel, state: number) => ({
 
 async function commentUpdate(selected: CommentListModel[], state: number) {
   const comments = selected.map((comment) => changeOf(comment, state));
-  const { data } = await sendChange({
+  const { ok, data } = await sendChange({
     name: selected.map(({ content }) => content),
     send: () => WorkBenchService.commentUpdate({ comments }),
     tell: ({ data }) => (data === TAKEN ? S.operateSuccess : S.operateFailed),
     say: KvyToast.buildToast,
   });
   if (data === TAKEN) EventBusUtil.fire('workbenchBatch_refreshBatch');
+  // Some of them may be changed all the same. Without an `ok` the lists are being read again already.
+  else if (ok) bringUpToDate();
 }
 
 type Props = {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { CommentListModel } from '~/core/src/models/workbench/comment_list_model';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { useUpToDate } from '~/core/src/ui/loading/up_to_date';
 import { useInView } from '~/core/src/ui/pages/in_view';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
@@ -23,9 +24,11 @@ export function useCommentChanges(): number {
   return known;
 }
 
-/** How many comments wait, have passed and are shielded, in this order; asked for anew after each change. */
+/** How many comments wait, have passed and are shielded, in this order; asked for anew after each change, and after a failed one. */
 export function useCommentCounts(changes: number): number[] {
   const [counts, setCounts] = useState([0, 0, 0]);
+  const [failures, setFailures] = useState(0);
+  useUpToDate(() => setFailures((before) => before + 1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change asks anew.
   useEffect(() => {
     let isLatest = true;
@@ -37,7 +40,7 @@ export function useCommentCounts(changes: number): number[] {
     return () => {
       isLatest = false;
     };
-  }, [changes]);
+  }, [changes, failures]);
   return counts;
 }
 
