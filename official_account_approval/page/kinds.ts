@@ -48,7 +48,7 @@ export const kinds: Kind[] = [
     title: ({ title }) => title,
     titleLines: 1,
     hasSeries: true,
-    facts: (item) => [['关联话题', topicOf(item) ?? '无'], submitted(item)],
+    facts: (item) => [['关联话题', topicOf(item) ?? S.none], submitted(item)],
   },
   {
     type: ContentType.comment,
@@ -69,7 +69,7 @@ export const kinds: Kind[] = [
     check: MpService.processTopicApproval,
     title: topicOf,
     titleLines: 2,
-    facts: (item) => [[S.type, item.approvalType === 1 ? '话题创建' : '话题修改'], submitted(item)],
+    facts: (item) => [[S.type, item.approvalType === 1 ? S.topicCreate : S.topicChange], submitted(item)],
   },
   {
     type: ContentType.account,
@@ -77,9 +77,9 @@ export const kinds: Kind[] = [
     count: 'mpaccountCount',
     isLimited: true,
     check: MpService.mpAccountCheck,
-    title: () => '入驻申请',
+    title: () => S.settleIn,
     facts: ({ mpType, commitTime }) => [
-      ['账号类型', mpType === 1 ? '个人号' : '组织号'],
+      ['账号类型', mpType === 1 ? S.personalAccount : S.organizationAccount],
       ['申请时间', timeOf(commitTime)],
     ],
   },

@@ -1,5 +1,6 @@
 import { useRecyclingState } from '@shopify/flash-list';
 import { Image, View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -38,7 +39,7 @@ export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
       </View>
       <View style={s.sign}>
         {isLong ? (
-          <Tap label={isOpen ? '收起' : '展开'} hitSlop={13} onPress={() => setOpen(!isOpen)}>
+          <Tap label={isOpen ? S.fold : S.unfold} hitSlop={13} onPress={() => setOpen(!isOpen)}>
             <Image source={img(isOpen ? 'icons/tx_shrink.png' : 'icons/tx_expand.png')} style={s.picture} />
           </Tap>
         ) : null}

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { KvyToast } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialogs/dialog';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
@@ -59,7 +60,7 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
           <Text role="heading" style={s.title}>
             版本更新中
           </Text>
-          <Tap label="关闭" style={s.close} onPress={() => close()}>
+          <Tap label={S.close} style={s.close} onPress={() => close()}>
             <FaIconWidget icon="close" size={20} color="#999999" />
           </Tap>
         </View>

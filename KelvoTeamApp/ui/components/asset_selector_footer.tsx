@@ -15,7 +15,7 @@ type Props = {
 };
 
 /** Stands below a list to choose from: how much is chosen, and the way on. */
-export function AssetSelectorFooter({ label, action = '确定', onConfirm, onCancel }: Props) {
+export function AssetSelectorFooter({ label, action = S.confirm, onConfirm, onCancel }: Props) {
   const s = useStyles();
   return (
     <BottomBar>

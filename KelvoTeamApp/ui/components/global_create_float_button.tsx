@@ -22,7 +22,7 @@ const templates = [
 export function GlobalCreateFloatButton() {
   const s = useStyles();
   return (
-    <Tap label="新建" style={s.button} onPress={() => Application.show(<CreateSheet />)}>
+    <Tap label={S.create} style={s.button} onPress={() => Application.show(<CreateSheet />)}>
       <IconWidget icon="plus" size={24} color="#FFFFFF" />
     </Tap>
   );
@@ -37,7 +37,7 @@ function CreateSheet() {
   };
   return (
     <BottomSheet>
-      <Text style={[s.title, s.first]}>新建</Text>
+      <Text style={[s.title, s.first]}>{S.create}</Text>
       <Tap style={s.option} onPress={startApproval}>
         <Image source={img('global_create/create-approval.png')} style={s.optionPicture} />
         <Text style={s.optionName}>{S.sponsorApproval}</Text>

@@ -41,7 +41,7 @@ export function BarWordButton({ text, onTap }: OnTap & { text: string }) {
   );
 }
 
-export const AddButton = ({ onTap }: OnTap) => <BarIconButton icon="plus" label="新建" onTap={onTap} />;
+export const AddButton = ({ onTap }: OnTap) => <BarIconButton icon="plus" label={S.create} onTap={onTap} />;
 
 /** Shows how the lists are drawn now; a tap changes it. */
 export const ChangeListOrCardButton = ({ isCard, onTap }: OnTap & { isCard: boolean }) => (

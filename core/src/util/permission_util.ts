@@ -1,3 +1,4 @@
+import { S } from '~/core/src/texts/l10n';
 import { showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { askForMedia, openAppSettings, type PermissionAnswer } from '~/device/media/media_permissions';
 import { askForStorage } from '~/device/storage/storage_permission';
@@ -17,5 +18,5 @@ function isGranted(answer: PermissionAnswer): boolean {
 }
 
 async function offerSettings() {
-  if (await showSureOrCancelIosDialog('请先至设置内开启相机/存储/麦克风权限', '去开启')) await openAppSettings();
+  if (await showSureOrCancelIosDialog('请先至设置内开启相机/存储/麦克风权限', S.goOpen)) await openAppSettings();
 }

@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import { parseObject } from '~/core/src/models/json';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DynamicHeightInappwebviewWidget } from '~/core/src/ui/article/dynamic_height_inappwebview_widget';
 import { InAppWebViewWidget } from '~/core/src/ui/article/in_app_web_view_widget';
@@ -41,7 +42,7 @@ function Film({ url, cover, width, height }: FilmProps) {
   const s = useStyles();
   return (
     <Tap
-      label="播放"
+      label={S.play}
       style={s.film}
       onPress={url ? () => MediaPages.push('/doc-video-preview', { params: { url } }) : undefined}
     >

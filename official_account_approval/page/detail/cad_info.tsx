@@ -22,19 +22,21 @@ export function CadInfo({ record, isContent }: { record: MpMedia; isContent: boo
   const hasPassed = aiProcess?.status === 1;
   return (
     <Panel title={S.detailInformation}>
-      <Fact label="提交墨汀号">{isContent ? mpName || '无' : mpName === null ? '' : `#${mpName}#`}</Fact>
-      <Fact label="墨汀号类型">{mpType === 1 ? '个人号' : isContent || mpType !== null ? '组织号' : ''}</Fact>
+      <Fact label="提交墨汀号">{isContent ? mpName || S.none : mpName === null ? '' : `#${mpName}#`}</Fact>
+      <Fact label={S.mtType}>
+        {mpType === 1 ? S.personalAccount : isContent || mpType !== null ? S.organizationAccount : ''}
+      </Fact>
       {isContent ? (
         <>
           <Fact label="封面图">
             <CustomNetworkImage url={coverOf(record)} width={73} height={56} radius={4} placeholder={noCover} />
           </Fact>
-          <Fact label="参与话题">{topicAlias ? `#${topicAlias}#` : '无'}</Fact>
+          <Fact label="参与话题">{topicAlias ? `#${topicAlias}#` : S.none}</Fact>
         </>
       ) : null}
       <Fact label={S.submitTime}>{timeOf(commitTime)}</Fact>
       <Fact label="墨汀号审核">{reviewerEnable ? '墨汀号审核者已审核' : '无需墨汀号审核者审核'}</Fact>
-      <Fact label="AI审核结果">{aiProcess ? (hasPassed ? '通过' : '未通过') : '无'}</Fact>
+      <Fact label="AI审核结果">{aiProcess ? (hasPassed ? S.pass : '未通过') : S.none}</Fact>
       {aiProcess?.message && !hasPassed ? <AIProcessWidget findings={aiProcess.message} /> : null}
     </Panel>
   );

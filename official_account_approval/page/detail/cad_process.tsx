@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { type ProcessIndex, stepsOf } from '~/core/src/models/approval/approval_detail_status';
+import { S } from '~/core/src/texts/l10n';
 import { BeingApprovalPage } from '~/core/src/ui/approval/being_approval_page';
 import { SponsorApprovalPage } from '~/core/src/ui/approval/sponsor_approval_page';
 import { formatTime } from '~/core/src/util/date_util';
@@ -14,7 +15,7 @@ export function CadProcess({ record }: { record: MpMedia }) {
   const steps = stepsOf(record);
   const { createByInfo: sender, commitTime } = record;
   return (
-    <Panel title="审批进程">
+    <Panel title={S.approvalProcess}>
       <View>
         {sender ? <SponsorApprovalPage user={sender} time={stepTime(commitTime)} isLast={steps.length === 0} /> : null}
         {steps.map((step, at) => (

@@ -97,7 +97,7 @@ export function ItemDetail<T>({ type, workflowId, mpUid, source, title, series, 
                 </Panel>
               ),
             },
-            { name: '审批进程', content: record ? <CadProcess record={record} /> : null },
+            { name: S.approvalProcess, content: record ? <CadProcess record={record} /> : null },
           ]}
         />
       ) : (

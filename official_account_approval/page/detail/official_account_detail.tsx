@@ -58,7 +58,12 @@ function Application({ answer, data, workflowId }: Props) {
   useUpToDate(answer.renew);
   const isWaiting = status === 1 && !isDecided;
   return (
-    <DetailScaffold avatar={mpLogo} title={mpName} subtitle={mpType === 1 ? '个人号' : '组织号'} status={status ?? 1}>
+    <DetailScaffold
+      avatar={mpLogo}
+      title={mpName}
+      subtitle={mpType === 1 ? S.personalAccount : S.organizationAccount}
+      status={status ?? 1}
+    >
       <ScrollView contentContainerStyle={useListEnd()}>
         <OfficialAccountDetailInfo data={data} allowed={allowed} onAllowed={isWaiting ? setAllowed : undefined} />
       </ScrollView>

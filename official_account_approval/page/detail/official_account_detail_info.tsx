@@ -27,11 +27,11 @@ type Props = {
 /** Who wants to open an official account, and what for. */
 export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
   return (
-    <Panel title="入驻申请">
-      <Fact label="墨汀号名称">{data.mpName || '无'}</Fact>
-      <Fact label="墨汀号简介">{data.mpIntroduce || '无'}</Fact>
-      <Fact label="墨汀号类型">{data.mpType === 1 ? '个人号' : '组织号'}</Fact>
-      <Fact label="墨汀号用户名">{data.appTel || '无'}</Fact>
+    <Panel title={S.settleIn}>
+      <Fact label="墨汀号名称">{data.mpName || S.none}</Fact>
+      <Fact label="墨汀号简介">{data.mpIntroduce || S.none}</Fact>
+      <Fact label={S.mtType}>{data.mpType === 1 ? S.personalAccount : S.organizationAccount}</Fact>
+      <Fact label="墨汀号用户名">{data.appTel || S.none}</Fact>
       <DividerWidget />
       <Fact label="发布权限">
         <Permissions
@@ -47,21 +47,21 @@ export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
         />
       </Fact>
       <DividerWidget />
-      <Fact label="认证信息">{data.mpAuthInfo || '无'}</Fact>
+      <Fact label="认证信息">{data.mpAuthInfo || S.none}</Fact>
       <Fact label="墨汀号头像">
         <Papers label="墨汀号头像" url={data.mpLogo} />
       </Fact>
-      <Fact label="运营者姓名">{data.mpUserName || '无'}</Fact>
-      <Fact label="运营者手机号">{data.mpTel || '无'}</Fact>
-      <Fact label="身份证号">{data.mpIdCard || '无'}</Fact>
+      <Fact label="运营者姓名">{data.mpUserName || S.none}</Fact>
+      <Fact label="运营者手机号">{data.mpTel || S.none}</Fact>
+      <Fact label="身份证号">{data.mpIdCard || S.none}</Fact>
       <Fact label="身份证国徽面">
         <Papers label="身份证国徽面" url={data.mpIdPic1} />
       </Fact>
       <Fact label="身份证头像面">
         <Papers label="身份证头像面" url={data.mpIdPic2} />
       </Fact>
-      <Fact label="所在地">{data.mpAddress || '无'}</Fact>
-      <Fact label={S.mail}>{data.mpMail || '无'}</Fact>
+      <Fact label="所在地">{data.mpAddress || S.none}</Fact>
+      <Fact label={S.mail}>{data.mpMail || S.none}</Fact>
     </Panel>
   );
 }
@@ -101,7 +101,7 @@ function Permissions({ value, onChange }: PermissionsProps) {
 /** A picture that shows who somebody is. No copy of it stays on the phone. */
 function Papers({ label, url }: { label: string; url: string | null }) {
   const s = useStyles();
-  if (!isWebAddress(url)) return <Text style={s.name}>无</Text>;
+  if (!isWebAddress(url)) return <Text style={s.name}>{S.none}</Text>;
   const pics: DocPics = { current: url, all: [url], isPrivate: true };
   return (
     <Tap label={label} onPress={() => MediaPages.push('/Doc-Image-Preview', { params: { pics } })}>

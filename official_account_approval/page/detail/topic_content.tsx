@@ -1,3 +1,4 @@
+import { S } from '~/core/src/texts/l10n';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import type { TopicCreatedContentModel, TopicUpdatedContentModel } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
@@ -9,16 +10,16 @@ const codesIn = (permission: string | null | undefined) => (permission ? permiss
 const buildPermissionText = (permission: string | null | undefined): string =>
   codesIn(permission)
     .map((code) => permissions[code] ?? '')
-    .join('/') || '无';
+    .join('/') || S.none;
 
-const tagged = (alias: string | null | undefined) => (alias == null ? '无' : `#${alias}#`);
+const tagged = (alias: string | null | undefined) => (alias == null ? S.none : `#${alias}#`);
 
 /** A topic that is to be. */
 export const TopicCreatedContent = ({ topic }: { topic: TopicCreatedContentModel | null }) => (
-  <Panel title="话题创建">
+  <Panel title={S.topicCreate}>
     <Fact label="话题名称">{tagged(topic?.title)}</Fact>
-    <Fact label="话题描述">{topic?.brief ?? '无'}</Fact>
-    <Fact label="负责人">{topic?.director?.map(({ alias }) => alias).join(',') || '无'}</Fact>
+    <Fact label="话题描述">{topic?.brief ?? S.none}</Fact>
+    <Fact label="负责人">{topic?.director?.map(({ alias }) => alias).join(',') || S.none}</Fact>
     <Fact label="发布限制">{buildPermissionText(topic?.permission)}</Fact>
     <Fact label="是否开启">{topic?.open ? '开启' : '未开启'}</Fact>
   </Panel>
@@ -30,10 +31,10 @@ export function TopicUpdatedContent({ topic }: { topic: TopicUpdatedContentModel
   const sorted = (permission: string | null | undefined) => codesIn(permission).sort().join();
   const isAllowedAlike = sorted(before?.permission) === sorted(after?.permission);
   return (
-    <Panel title="话题修改">
+    <Panel title={S.topicChange}>
       <Change label="话题名称" before={tagged(before?.alias)} after={tagged(after?.alias)} />
       <DividerWidget />
-      <Change label="话题描述" before={before?.brief ?? '无'} after={after?.brief ?? '无'} />
+      <Change label="话题描述" before={before?.brief ?? S.none} after={after?.brief ?? S.none} />
       <DividerWidget />
       <Change
         label="发布限制"

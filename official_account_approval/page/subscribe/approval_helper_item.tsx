@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import { Toast } from '~/core/src/router/overlay';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CardFace, Line } from '~/core/src/ui/approval/approval_card';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
@@ -40,7 +41,7 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
           {msg.title}
         </Text>
         <Line label="审批类型" value={kind?.label ?? ''} />
-        <Line label="发起时间" value={timeOf(createdTime)} />
+        <Line label={S.sponsorTime} value={timeOf(createdTime)} />
       </CardFace>
       {isWaiting ? (
         <>

@@ -16,6 +16,6 @@ export function codeFault(code: string): string | undefined {
 
 /** What is wrong with a new password and its repetition. The platform's rule says it where the password breaks it. */
 export function passwordFault(password: string, again: string, rule: string): string | undefined {
-  if (/[\u4e00-\u9fa5]|^〇$/.test(password)) return rule || '密码不合法';
+  if (/[\u4e00-\u9fa5]|^〇$/.test(password)) return rule || S.pwIllegal;
   return password === again ? undefined : S.pwInconformity;
 }

@@ -1,5 +1,6 @@
 import { Global } from '~/core/src/configuration/global';
 import { Account } from '~/core/src/models/user/account';
+import { S } from '~/core/src/texts/l10n';
 import { CacheUtil } from '~/core/src/util/cache_util';
 import { log } from '~/core/src/util/log';
 import { checkPerson } from '~/device/system/local_authentication';
@@ -8,7 +9,7 @@ const outcomes = {
   passed: { code: 100, message: '生物识别成功' },
   none: { code: 101, message: '不支持生物识别' },
   failed: { code: 102, message: '生物识别失败' },
-  broken: { code: 104, message: '生物识别异常' },
+  broken: { code: 104, message: S.biometricsError },
 };
 
 export const LocalAuthenticationService = {

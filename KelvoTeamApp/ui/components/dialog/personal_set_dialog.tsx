@@ -29,7 +29,7 @@ export function PersonalSetDialog() {
   return (
     <Dialog>
       <DialogCard style={s.card}>
-        <Tap label="关闭" onPress={() => close()} style={s.close}>
+        <Tap label={S.close} onPress={() => close()} style={s.close}>
           <FaIconWidget icon="close" size={17} />
         </Tap>
         <ScrollView showsVerticalScrollIndicator={false}>

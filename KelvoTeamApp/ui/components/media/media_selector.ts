@@ -22,9 +22,9 @@ type Options = {
 };
 
 const sources = [
-  { value: 'album', label: '相册' },
+  { value: 'album', label: S.album },
   { value: 'camera', label: '拍摄' },
-  { value: 'repository', label: '资产库' },
+  { value: 'repository', label: S.assetLibrary },
 ] as const;
 
 /**
@@ -42,7 +42,7 @@ export async function showMediaSelectionMenu(options: Options): Promise<Data[] |
     return undefined;
   }
   const { mediaType: catalog, signal } = options;
-  const items = await uploadInTurn(picked, { catalog, signal, unit: '个文件', failure: '上传失败：网络错误！' });
+  const items = await uploadInTurn(picked, { catalog, signal, unit: '个文件', failure: S.uploadFailNetwork });
   return items?.filter((item) => item !== undefined);
 }
 

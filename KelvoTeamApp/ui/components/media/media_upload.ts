@@ -5,6 +5,7 @@ import { upload } from '~/core/src/networking/upload';
 import { KvyToast } from '~/core/src/router/overlay';
 import { DocService } from '~/core/src/services/ui/doc_service';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
 import { sendChange } from '~/core/src/ui/taps/send_change';
 import type { PickedFile } from '~/device/media/media_picker';
 import { canRead } from '~/device/network/upload';
@@ -73,7 +74,7 @@ type RunTexts = {
  * run, and there is no result.
  */
 export async function uploadInTurn(files: PickedFile[], { unit, failure, ...options }: Options & RunTexts) {
-  const dialog = ProgressTextDialog.show('上传中');
+  const dialog = ProgressTextDialog.show(S.uploading);
   const replies: Reply<Data>[] = [];
   const end = () => {
     dialog.dismiss();
@@ -92,6 +93,6 @@ export async function uploadInTurn(files: PickedFile[], { unit, failure, ...opti
     replies.push(url ? await requestDocMediaAdd(file, url, options) : unanswered);
   }
   end();
-  if (replies.some((reply) => !reply.ok && !reply.mayBeDone)) KvyToast.buildToast('上传失败');
+  if (replies.some((reply) => !reply.ok && !reply.mayBeDone)) KvyToast.buildToast(S.uploadFail);
   return replies.map(({ data }) => data ?? undefined);
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { createStore, type StoreApi, useStore } from 'zustand';
+import { S } from '~/core/src/texts/l10n';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -25,7 +26,7 @@ export function UploadCover({ progress, hasFailed, onRetry, isSmall = false }: P
     <View style={[s.cover, hasFailed && isSmall && s.belowCorner]}>
       {hasFailed ? (
         <>
-          <Text style={[s.word, isSmall && s.small]}>上传失败：网络错误！</Text>
+          <Text style={[s.word, isSmall && s.small]}>{S.uploadFailNetwork}</Text>
           <Tap onPress={onRetry} hitSlop={8} style={[s.retry, isSmall && s.smallRetry]}>
             <Text style={[s.word, isSmall && s.small]}>重新上传</Text>
           </Tap>
@@ -33,7 +34,7 @@ export function UploadCover({ progress, hasFailed, onRetry, isSmall = false }: P
       ) : (
         <>
           {progress ? <Moving progress={progress} /> : <Ring percent={0} />}
-          <Text style={[s.word, s.small]}>上传中</Text>
+          <Text style={[s.word, s.small]}>{S.uploading}</Text>
         </>
       )}
     </View>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useFade } from '~/core/src/ui/motion/use_fade';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
@@ -24,7 +25,7 @@ export function PhotoViewGalleryScreen({ images, index }: Props) {
       <StatusBar style="light" />
       <PicturePager images={images} page={currentIndex} onPage={setCurrentIndex} onTap={() => close()} />
       <Text style={[s.indicator, { top: top + 15 }]}>{`${currentIndex + 1}/${images.length}`}</Text>
-      <Tap label="关闭" onPress={() => close()} style={[s.close, { top }]}>
+      <Tap label={S.close} onPress={() => close()} style={[s.close, { top }]}>
         <FaIconWidget icon="close" size={22} color="#FFFFFF" />
       </Tap>
     </Animated.View>

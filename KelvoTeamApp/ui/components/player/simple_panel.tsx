@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Standstill } from '~/core/src/ui/player/standstill';
@@ -13,7 +14,7 @@ export function SimplePanel({ player, url }: { player: StreamPlayer; url: string
   const isPlaying = state === 'started';
   return (
     <View style={s.panel}>
-      <Tap label={isPlaying ? '暂停' : '播放'} style={s.button} onPress={isPlaying ? player.pause : player.start}>
+      <Tap label={isPlaying ? S.pause : S.play} style={s.button} onPress={isPlaying ? player.pause : player.start}>
         <FaIconWidget icon={isPlaying ? 'pause' : 'play'} size={20} color="#FFFFFF" />
       </Tap>
     </View>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
@@ -26,7 +27,7 @@ export function SoundPlayerWidget({ url, name }: { url: string; name: string | n
       </View>
       <Text style={s.name}>{name}</Text>
       <View style={s.controls}>
-        <Tap label={isPlaying ? '暂停' : '播放'} style={s.button} onPress={isPlaying ? player.pause : player.start}>
+        <Tap label={isPlaying ? S.pause : S.play} style={s.button} onPress={isPlaying ? player.pause : player.start}>
           <FaIconWidget icon={isPlaying ? 'pause' : 'play'} size={22} color={colors.secondaryVariant} />
         </Tap>
         <SeekBar player={player} color={colors.onSurface} />

@@ -49,7 +49,7 @@ export default function HomePage() {
   useEvent('createApproval', (needsNoApproval = false) => {
     setCurrent(needsNoApproval ? 'contentRepository' : 'approval');
     if (!needsNoApproval) EventBusUtil.fire('approvalHasSponsor');
-    later(2000, () => customTextSnackBar(needsNoApproval ? '提交成功' : S.manuscriptPublishSuccess, 3000));
+    later(2000, () => customTextSnackBar(needsNoApproval ? S.submitSuccess : S.manuscriptPublishSuccess, 3000));
   });
   const remember = (tab: TabName, wish: Wish) => setAwaited((others) => ({ ...others, [tab]: wish }));
   useEvent('approvalHasSponsor', () => remember('approval', 'approvalHasSponsor'));

@@ -56,7 +56,7 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
         20005: S.PasswordError,
         20009: '确认密码错误',
         20010: '新旧密码相同',
-        20011: '密码不合法',
+        20011: S.pwIllegal,
       };
       customTextSnackBar(refusals[code] || message || S.updateFail);
     });

@@ -56,7 +56,7 @@ export default function LoginSelectPage() {
     const kept = await keptSignIn.read();
     if (!kept) {
       setCanUseFace(false);
-      return customTextSnackBar('生物识别异常');
+      return customTextSnackBar(S.biometricsError);
     }
     await signInAs(kept);
     customTextSnackBar(S.welcomeBack);

@@ -3,6 +3,7 @@ import { Linking, Platform, View } from 'react-native';
 import { KvyToast } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Page } from '~/core/src/ui/pages/page';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
@@ -56,7 +57,7 @@ export default function ScanPage() {
           <View style={s.missing}>
             <Text style={s.hint}>没有可用的相机，或相机权限未开启</Text>
             {Platform.OS === 'web' ? null : (
-              <BorderButton text="去开启" width={120} onPressed={() => Linking.openSettings()} />
+              <BorderButton text={S.goOpen} width={120} onPressed={() => Linking.openSettings()} />
             )}
           </View>
         )}

@@ -67,7 +67,7 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
 
 /** Colleagues who have not come yet, did not load, or have other names. */
 function NoContacts({ reply }: { reply: Answer<unknown> | undefined }) {
-  if (!reply) return <ActivityIndicator aria-label="请稍候" />;
+  if (!reply) return <ActivityIndicator aria-label={S.pleaseWait} />;
   if (!reply.ok) return <FailedLine text={`${S.contacts}加载失败`} onRetry={reply.again} />;
   return <Text>{S.notAvailable}</Text>;
 }

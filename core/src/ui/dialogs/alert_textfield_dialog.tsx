@@ -47,7 +47,7 @@ export function AlertTextFieldDialog({
       title={title}
       actions={[
         { text: S.cancel, onPress: () => close() },
-        { text: '确定', onPress: confirm },
+        { text: S.confirm, onPress: confirm },
       ]}
     >
       <View style={s.field}>

@@ -9,7 +9,7 @@ export const showSureOrCancelDialog = (message: string): Promise<boolean | undef
 /** Asks "取消" or "确定", or in other words. */
 export const showSureOrCancelIosDialog = (
   message: string,
-  sureTitle = '确定',
+  sureTitle = S.confirm,
   cancelTitle = S.cancel,
 ): Promise<boolean | undefined> =>
   showDialog(<SureOrCancelDialog title={message} answers={[cancelTitle, sureTitle]} />);

@@ -42,7 +42,7 @@ function Loading() {
   }, [opacity]);
   return (
     <Animated.View style={[s.loading, Platform.OS === 'web' ? browserOnly : { opacity }]}>
-      <ActivityIndicator accessibilityLabel="请稍候" size="large" color={s.indicator.color} />
+      <ActivityIndicator accessibilityLabel={S.pleaseWait} size="large" color={s.indicator.color} />
     </Animated.View>
   );
 }

@@ -17,7 +17,7 @@ type Props = {
 };
 
 /** Stands in place of what did not load, a page or a part of one, and asks for it again. */
-export function FailedWidget({ onRetry, title, text = '加载失败', onLeave, top }: Props) {
+export function FailedWidget({ onRetry, title, text = S.loadFail, onLeave, top }: Props) {
   const s = useStyles();
   return (
     <EmptyWidget
@@ -29,7 +29,7 @@ export function FailedWidget({ onRetry, title, text = '加载失败', onLeave, t
           <Text style={s.text}>{text}</Text>
           <View style={s.ways}>
             {onLeave ? <BorderButton text={S.back} width={112} onPressed={onLeave} /> : null}
-            <BorderButton text="重试" width={112} onPressed={onRetry} />
+            <BorderButton text={S.retry} width={112} onPressed={onRetry} />
           </View>
         </View>
       }
@@ -38,12 +38,12 @@ export function FailedWidget({ onRetry, title, text = '加载失败', onLeave, t
 }
 
 /** The same in one line, for a small part. */
-export function FailedLine({ onRetry, text = '加载失败' }: Pick<Props, 'onRetry' | 'text'>) {
+export function FailedLine({ onRetry, text = S.loadFail }: Pick<Props, 'onRetry' | 'text'>) {
   const s = useStyles();
   return (
     <View role="alert" style={s.line}>
       <Text style={s.text}>{text}</Text>
-      <BorderButton text="重试" width={64} height={28} fontSize={13} onPressed={onRetry} />
+      <BorderButton text={S.retry} width={64} height={28} fontSize={13} onPressed={onRetry} />
     </View>
   );
 }

@@ -20,7 +20,7 @@ export function Standstill({ player, url }: Props) {
   return (
     <View style={styles.middle}>
       {state === 'asyncPreparing' && <Text style={styles.word}>视频加载中，请稍等...</Text>}
-      {state === 'idle' && url ? picture('ijkplayer/live_play.png', '播放', load) : null}
+      {state === 'idle' && url ? picture('ijkplayer/live_play.png', S.play, load) : null}
       {state === 'completed' && picture('ijkplayer/standard_replay_icon.png', '重播', player.start)}
       {state === 'error' || !url ? (
         <>

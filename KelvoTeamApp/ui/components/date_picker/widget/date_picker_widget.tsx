@@ -27,7 +27,7 @@ export function DatePickerWidget({ initialDateTime, onCancel, onConfirm }: Props
         numbers={{
           y: { name: S.year, first: FIRST_YEAR, last: LAST_YEAR, value: year, onChange: choose('year') },
           M: { name: S.month, first: 1, last: 12, value: month, onChange: choose('month') },
-          d: { name: '日', first: 1, last: daysInMonth(chosen), value: day, onChange: choose('day') },
+          d: { name: S.day, first: 1, last: daysInMonth(chosen), value: day, onChange: choose('day') },
         }}
       />
     </PickerFrame>

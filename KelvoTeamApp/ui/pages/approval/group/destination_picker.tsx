@@ -4,6 +4,7 @@ import { GroupSelectData } from '~/core/src/models/approval/group_select_data';
 import type { Id } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
+import { S } from '~/core/src/texts/l10n';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { Page } from '~/core/src/ui/pages/page';
@@ -84,7 +85,7 @@ function useLoadedLevels(load: Props['load']) {
     if (places) return setLevels([...above, { id, places }]);
     if (above.length === 0) return setLevels([loaded === null ? { id, places: [] } : { id, failed: true }]);
     setLevels(above);
-    if (loaded === undefined) customTextSnackBar('加载失败');
+    if (loaded === undefined) customTextSnackBar(S.loadFail);
   }
   const start = useEffectEvent(() => void show(levels));
   // biome-ignore lint/nursery/useReactCompiler: the levels change only when the places have come.

@@ -23,7 +23,7 @@ export default function GroupModulePage({ rid, cid }: PageProps<'/group-module-c
   });
   return (
     <Page title={S.onLineNews}>
-      <Text style={s.header}>内容管理</Text>
+      <Text style={s.header}>{S.contentManage}</Text>
       <PagedList list={list}>
         {({ id, alias, listCount }) => (
           <DestinationRow

@@ -83,7 +83,7 @@ async function edit({ series, hashid }: Data): Promise<unknown> {
   if (!reply.ok) return customTextSnackBar(S.operateFailed);
   if (reply.data.id === null) {
     EventBusUtil.fire('refreshDeleteList');
-    return customTextSnackBar('抱歉，您请求的稿件不存在');
+    return customTextSnackBar(S.requestedNoExist);
   }
   if (!isStillHere()) return;
   const docInfo = writeJson(reply.data.toJson());

@@ -100,7 +100,7 @@ export function EditorToolbar({ editor, isHidden = false }: Props) {
             />
           ))}
           <CommandButton editor={editor} icon="undo" label={S.revocation} call="undo" />
-          <CommandButton editor={editor} icon="redo" label="重做" call="redo" />
+          <CommandButton editor={editor} icon="redo" label={S.redo} call="redo" />
         </Row>
       </View>
     </View>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useLater } from '~/core/src/ui/motion/use_later';
 import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
@@ -37,7 +38,7 @@ export function LiveEditDescription({ editor, visits }: ReturnType<typeof useDes
   return (
     <View ref={place}>
       <View style={s.title}>
-        <FieldTitle title="视频描述" />
+        <FieldTitle title={S.videoDescription} />
       </View>
       <View style={s.text}>
         <EditorView editor={editor} hint="请输入视频描述" limit={LIMIT} />

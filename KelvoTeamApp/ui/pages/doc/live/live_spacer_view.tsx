@@ -26,8 +26,8 @@ export function LiveSpacerView({ spacer, limits }: { spacer: Spacer; limits: Liv
   const { type, setType, url, setUrl } = spacer;
   const isPicture = type === 0;
   return (
-    <Section title="垫片内容">
-      <RadioOptions label="垫片内容" options={kinds} value={type} onChange={setType} />
+    <Section title={S.spacerContent}>
+      <RadioOptions label={S.spacerContent} options={kinds} value={type} onChange={setType} />
       <LiveMedia
         key={type}
         label={isPicture ? '垫片图片' : '垫片视频'}

@@ -35,7 +35,7 @@ export function LiveStreamView({ streams }: { streams: LiveStreams }) {
   const fetch = useAction(streams.getStream);
   if (!streams.isFetched)
     return (
-      <Section title="直播流">
+      <Section title={S.liveStream}>
         <BorderButton text="获取直播流" width={120} onPressed={fetch} />
       </Section>
     );

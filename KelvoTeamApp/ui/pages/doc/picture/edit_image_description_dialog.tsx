@@ -25,7 +25,7 @@ export function EditImageDescriptionDialog() {
         />
         <View style={s.buttons}>
           <BorderButton text={S.cancel} width={72} onPressed={() => close()} />
-          <BackgroundBtn text="确定" width={72} />
+          <BackgroundBtn text={S.confirm} width={72} />
         </View>
       </DialogCard>
     </Dialog>

@@ -46,10 +46,10 @@ export default function ImageEditPage() {
     <View style={s.page}>
       <StatusBar style="light" />
       <View style={[s.top, { paddingTop: top }]}>
-        <BarSign icon="close" label="关闭" onPress={() => close()} />
+        <BarSign icon="close" label={S.close} onPress={() => close()} />
         <View style={s.steps}>
           <BarSign icon="undo" label={S.revocation} />
-          <BarSign icon="redo" label="重做" />
+          <BarSign icon="redo" label={S.redo} />
         </View>
         <BackgroundBtn text={S.complete} width={64} height={32} radius={16} />
       </View>

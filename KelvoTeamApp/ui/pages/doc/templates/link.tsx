@@ -61,7 +61,7 @@ export default function DocLink() {
             onChange={setKeywords}
             typed={typedKeyword}
             onType={typeKeyword}
-            placeholder="请输入关键词"
+            placeholder={S.inputAntistop}
             addText={S.addSpace}
           />
         </Section>

@@ -33,7 +33,7 @@ export function DocumentReader({ url, children }: { url: string | null; children
       const isThere = (await hasDocument(place, url)) || (await loadDocument(place, url, { signal, onProgress }));
       if (signal.aborted) return;
       setState(isThere ? 'there' : 'failed');
-      if (!isThere) KvyToast.buildToast('加载失败');
+      if (!isThere) KvyToast.buildToast(S.loadFail);
     };
     void bring();
     return () => leaving.abort();
@@ -44,7 +44,7 @@ export function DocumentReader({ url, children }: { url: string | null; children
     <View style={styles.middle}>
       <Text>{S.requestToLoad}</Text>
       {state === 'failed' ? (
-        <BorderButton text="重试" width={112} onPressed={() => setState('waiting')} />
+        <BorderButton text={S.retry} width={112} onPressed={() => setState('waiting')} />
       ) : (
         <Text>{progress}</Text>
       )}

@@ -49,14 +49,14 @@ function Broadcast({ file: { title, source, payload, style } }: { file: EdmFileI
       <Text style={s.title}>{title}</Text>
       <Text style={s.source}>{source}</Text>
       <DividerWidget />
-      <Text style={s.label}>视频描述</Text>
+      <Text style={s.label}>{S.videoDescription}</Text>
       {live?.desc ? <InAppWebViewWidget content={live.desc} /> : null}
       <DividerWidget />
-      <Text style={s.label}>直播流</Text>
+      <Text style={s.label}>{S.liveStream}</Text>
       <Text selectable>{live?.liveUrl}</Text>
       <LiveBox url={live?.liveUrl ?? ''} cover={covers?.data?.[0]?.thumb} />
       <DividerWidget />
-      <Text style={s.label}>垫片内容</Text>
+      <Text style={s.label}>{S.spacerContent}</Text>
       {live?.appointType != null ? <Filler isPicture={live.appointType === 0} url={live.appointUrl ?? ''} /> : null}
     </ScrollView>
   );

@@ -75,11 +75,11 @@ export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
           <Text style={s.label}>全选</Text>
         </Tap>
         <Tap style={s.word} onPress={showMore}>
-          <Text style={s.label}>更多</Text>
+          <Text style={s.label}>{S.more}</Text>
         </Tap>
         <View style={s.decisions}>
           <BorderButton text="屏蔽" width={76} onPressed={() => change(CommentState.shielded)} />
-          <BackgroundBtn text="通过" width={76} onPressed={() => change(CommentState.passed)} />
+          <BackgroundBtn text={S.pass} width={76} onPressed={() => change(CommentState.passed)} />
         </View>
       </View>
     </BottomBar>

@@ -25,7 +25,7 @@ export function WorkBenchCommentItem({ comment, keyword, isExpansion, onExpansio
         {isExpansion ? (
           <View style={s.facts}>
             <Fact label="评论人" value={ownerUser?.alias} />
-            <Fact label="所属频道" value={listAlias ?? '无'} />
+            <Fact label="所属频道" value={listAlias ?? S.none} />
             <Fact
               label={S.sponsorTime}
               value={createdAt && KelvoDateUtil.getFormatTimeDetail(new Date(createdAt * 1000))}
@@ -34,7 +34,7 @@ export function WorkBenchCommentItem({ comment, keyword, isExpansion, onExpansio
         ) : null}
       </View>
       <Tap aria-expanded={isExpansion} hitSlop={6} style={s.turn} onPress={onExpansion}>
-        <Text style={s.turnLabel}>{isExpansion ? '收起' : '展开'}</Text>
+        <Text style={s.turnLabel}>{isExpansion ? S.fold : S.unfold}</Text>
       </Tap>
     </View>
   );

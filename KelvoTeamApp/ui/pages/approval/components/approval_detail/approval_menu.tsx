@@ -36,7 +36,7 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
     if (chosen === 'print') await loadPrintApproval(datum.workflowId, datum.name ?? logs?.name);
   };
   return (
-    <Tap label="更多" style={[s.more, entries.length === 0 && s.off]} onPress={entries.length > 0 ? open : undefined}>
+    <Tap label={S.more} style={[s.more, entries.length === 0 && s.off]} onPress={entries.length > 0 ? open : undefined}>
       <IconWidget icon="ellipsis" size={20} />
     </Tap>
   );

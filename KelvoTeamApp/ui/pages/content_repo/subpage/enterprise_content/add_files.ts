@@ -70,7 +70,7 @@ export async function addFiles(
     name: files.map(({ alias }) => alias),
     send: () => EnterPriseContentService.epmAreasSetPublish(change),
     // On the way back to the list they stand there.
-    tell: ({ ok, message }, isHere) => (ok ? (isHere ? undefined : '提交成功') : message || S.operateFailed),
+    tell: ({ ok, message }, isHere) => (ok ? (isHere ? undefined : S.submitSuccess) : message || S.operateFailed),
   });
   EventBusUtil.fire('refreshDeleteList');
   if (ok && isStillHere()) Application.popUntil('/content-mEnterPrisePubSubContentPage');

@@ -14,7 +14,7 @@ export default function SubmitPubChannelSub(item: PageProps<'/content-SubmitPubC
   const list = useGroups(pubId);
   return (
     <Page title={S.onLineNews}>
-      <CustomTabBar isScrollable tabs={['内容管理']} index={0} onIndex={() => {}} />
+      <CustomTabBar isScrollable tabs={[S.contentManage]} index={0} onIndex={() => {}} />
       <DividerWidget />
       <PagedList list={list}>
         {({ id, alias, listCount }) => (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { DocData } from '~/core/src/models/content/doc_data';
 import { parseObject } from '~/core/src/models/json';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
+import { S } from '~/core/src/texts/l10n';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { NoAnswer } from '~/core/src/ui/loading/no_answer';
 import { useReply } from '~/core/src/ui/loading/use_reply';
@@ -44,5 +45,5 @@ const load = (params: { hashid: string }) => MyContentService.previewDocData(par
 function Stored({ hashid, children }: { hashid: string; children: Template }) {
   const reply = useReply(load, { hashid });
   if (reply?.data?.id != null) return children({ manuscript: reply.data });
-  return <Page>{reply?.ok ? <EmptyWidget text="抱歉，您请求的稿件不存在" /> : <NoAnswer reply={reply} />}</Page>;
+  return <Page>{reply?.ok ? <EmptyWidget text={S.requestedNoExist} /> : <NoAnswer reply={reply} />}</Page>;
 }

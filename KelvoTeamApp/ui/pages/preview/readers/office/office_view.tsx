@@ -47,7 +47,7 @@ export function OfficeView({ kind, place }: { kind: OfficeKind; place: string })
           }}
         />
       ) : null}
-      {state === 'drawing' ? <ActivityIndicator accessibilityLabel="请稍候" style={styles.sign} /> : null}
+      {state === 'drawing' ? <ActivityIndicator accessibilityLabel={S.pleaseWait} style={styles.sign} /> : null}
     </View>
   );
 }

@@ -16,7 +16,7 @@ export function Keywords() {
         onChange={(texts) => change({ keywords: texts })}
         typed={typed}
         onType={(typedKeyword) => change({ typedKeyword })}
-        placeholder="请输入关键词"
+        placeholder={S.inputAntistop}
         addText={S.add}
         onEmpty={() => customTextSnackBar(S.antistopCanNotEmpty, 3000)}
       />

@@ -28,7 +28,7 @@ export function ApprovalViewByDay() {
       page={page}
       onPage={setPage}
       title={`${day.getFullYear()}年${day.getMonth() + 1}月${day.getDate()}日 周${'日一二三四五六'[day.getDay()]}`}
-      unit="日"
+      unit={S.day}
       pageOf={dayIndex}
       day={day}
       today={now}
