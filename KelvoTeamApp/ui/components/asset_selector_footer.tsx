@@ -32,5 +32,5 @@ export function AssetSelectorFooter({ label, action = S.confirm, onConfirm, onCa
 
 const useStyles = makeStyles(({ px, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: px(12) },
-  label: { ...text.headline3, flex: 1 },
+  label: { ...text.bodyText2, flex: 1 },
 }));

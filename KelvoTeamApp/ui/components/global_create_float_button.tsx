@@ -65,7 +65,7 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
     backgroundColor: colors.accent,
     boxShadow: '0 3px 8px #00000040',
   },
-  title: { ...text.headline3, paddingLeft: px(12), color: colors.onSurface, fontWeight: '500' },
+  title: { ...text.bodyText2, paddingLeft: px(12), color: colors.onSurface, fontWeight: '500' },
   first: { paddingTop: px(16) },
   option: {
     minWidth: width / 4,
@@ -77,7 +77,7 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
     alignItems: 'center',
   },
   optionPicture: { width: px(42), height: px(42) },
-  optionName: { ...text.headline4, marginTop: 10, color: colors.onSurface },
+  optionName: { ...text.bodyText3, marginTop: 10, color: colors.onSurface },
   templates: { height: px(187), paddingLeft: 10, paddingTop: 12, paddingRight: 5, paddingBottom: 28 },
   template: {
     width: px(118),
@@ -90,7 +90,7 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
   },
   templatePicture: { width: '100%', height: '100%' },
   templateName: {
-    ...text.subtitle2,
+    ...text.bodyText3,
     position: 'absolute',
     left: 0,
     right: 0,

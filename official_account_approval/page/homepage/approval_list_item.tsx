@@ -82,7 +82,7 @@ const useStyles = makeStyles(({ px, text }) => ({
   above: { marginBottom: 0 },
   title: { flexDirection: 'row', gap: px(5) },
   sign: { minHeight: px(20), justifyContent: 'center' },
-  name: { ...text.headline3, flex: 1, lineHeight: px(20), fontWeight: '500' },
+  name: { ...text.bodyText2, flex: 1, lineHeight: px(20), fontWeight: '500' },
   foot: { minHeight: px(24), flexDirection: 'row', alignItems: 'center', gap: px(8) },
   account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px(5) },
   accountName: { ...text.caption4, flex: 1 },

@@ -102,7 +102,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   person: { flexDirection: 'row', gap: px(14) },
   texts: { flex: 1, gap: px(3) },
   name: { ...text.headline2, fontWeight: '700' },
-  fact: { ...text.caption, color: colors.itemSubTitleColor },
+  fact: { ...text.bodyText3, color: colors.itemSubTitleColor },
   manage: {
     ...text.caption4,
     alignSelf: 'flex-start',
@@ -122,7 +122,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     paddingVertical: px(8),
   },
   icon: { width: px(36) },
-  rowText: { ...text.headline3, fontWeight: '700', color: colors.itemSubTitleColor },
+  rowText: { ...text.bodyText2, fontWeight: '700', color: colors.itemSubTitleColor },
   track: {
     height: 4,
     marginTop: px(8),

@@ -58,6 +58,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     paddingRight: px(15),
   },
   title: { flex: 1 },
-  left: text.headline4,
-  right: { ...text.headline4, color: colors.itemSubTitleColor, fontWeight: '700' },
+  left: text.bodyText3,
+  right: { ...text.bodyText3, color: colors.itemSubTitleColor, fontWeight: '700' },
 }));

@@ -133,6 +133,6 @@ function HiddenField({ label, ...field }: HiddenFieldProps) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   field: { marginBottom: px(16) },
-  label: { ...text.headline3, color: colors.itemSubTitleColor },
+  label: { ...text.bodyText2, color: colors.itemSubTitleColor },
   eye: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
 }));

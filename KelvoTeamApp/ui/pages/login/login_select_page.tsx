@@ -99,8 +99,8 @@ export default function LoginSelectPage() {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   forgot: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
-  link: { ...text.headline3, color: colors.itemSubTitleColor },
+  link: { ...text.bodyText2, color: colors.itemSubTitleColor },
   face: { marginTop: 'auto', alignSelf: 'center', alignItems: 'center', gap: px(8), paddingTop: px(32) },
   picture: { width: px(40), height: px(40) },
-  caption: { ...text.caption, color: colors.itemSubTitleColor },
+  caption: { ...text.bodyText3, color: colors.itemSubTitleColor },
 }));

@@ -41,7 +41,7 @@ function Fact({ name, value }: { name: string; value: string }) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   preview: { padding: px(18), gap: px(18), borderTopWidth: px(6), borderColor: colors.itemThickDividerLineColor },
-  time: { ...text.caption, textAlign: 'center', color: colors.itemSubTitleColor },
+  time: { ...text.bodyText3, textAlign: 'center', color: colors.itemSubTitleColor },
   notice: { flexDirection: 'row', gap: px(10) },
   box: {
     flex: 1,
@@ -54,6 +54,6 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   heading: { ...text.bodyText1, fontWeight: '700', color: colors.itemTitleColor },
   line: { height: 1, backgroundColor: colors.itemBorderLineColor },
   fact: { flexDirection: 'row', gap: px(6) },
-  small: { ...text.caption, color: colors.itemSubTitleColor },
+  small: { ...text.bodyText3, color: colors.itemSubTitleColor },
   value: { flex: 1 },
 }));

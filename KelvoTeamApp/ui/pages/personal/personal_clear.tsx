@@ -69,10 +69,10 @@ export default function PersonalClearPage() {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   content: { alignItems: 'center', paddingTop: px(72), paddingHorizontal: px(40) },
-  caption: { ...text.headline3, color: colors.itemSubTitleColor },
+  caption: { ...text.bodyText2, color: colors.itemSubTitleColor },
   size: { marginVertical: px(16), fontSize: px(40), fontWeight: '600' },
   note: {
-    ...text.caption,
+    ...text.bodyText3,
     lineHeight: px(20),
     marginBottom: px(48),
     textAlign: 'center',

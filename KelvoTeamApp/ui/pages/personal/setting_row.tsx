@@ -62,7 +62,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   section: {
     paddingHorizontal: px(18),
     paddingVertical: px(8),
-    ...text.caption,
+    ...text.bodyText3,
     color: colors.itemSubTitleColor,
     backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
   },

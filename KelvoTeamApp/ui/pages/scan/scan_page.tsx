@@ -76,6 +76,6 @@ const useStyles = makeStyles(({ px, width, text }) => ({
     borderRadius: px(16),
     boxShadow: '0 0 0 800px #00000099',
   },
-  hint: { ...text.headline3, marginTop: px(24), color: '#FFFFFF', textAlign: 'center' },
+  hint: { ...text.bodyText2, marginTop: px(24), color: '#FFFFFF', textAlign: 'center' },
   missing: { alignItems: 'center', gap: px(20), paddingHorizontal: px(32) },
 }));

@@ -94,15 +94,15 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
 }
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  state: text.caption,
-  rule: { ...text.caption, color: colors.itemSubTitleColor },
+  state: text.bodyText3,
+  rule: { ...text.bodyText3, color: colors.itemSubTitleColor },
   message: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),
     borderRadius: px(4),
     backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
   },
-  messageText: { ...text.caption, lineHeight: px(20) },
+  messageText: { ...text.bodyText3, lineHeight: px(20) },
   approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
   approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
   badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },

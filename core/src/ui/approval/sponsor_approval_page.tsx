@@ -34,6 +34,6 @@ export function SponsorApprovalPage({ user, time, isRevoked = false, isLast }: P
 }
 
 const useStyles = makeStyles(({ text, isDarkMode }) => ({
-  state: text.caption,
+  state: text.bodyText3,
   started: { color: isDarkMode ? '#71C969' : '#237804' },
 }));

@@ -54,5 +54,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   image: { width: px(24), height: px(24) },
   label: { ...text.bodyText1, color: colors.onSurface },
   chosenLabel: { color: colors.secondaryVariant },
-  none: { ...text.caption, padding: px(20), textAlign: 'center', color: colors.itemSubTitleColor },
+  none: { ...text.bodyText3, padding: px(20), textAlign: 'center', color: colors.itemSubTitleColor },
 }));

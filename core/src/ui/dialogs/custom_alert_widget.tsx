@@ -44,5 +44,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   title: { ...text.headline2, lineHeight: px(24), fontWeight: '500' },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', padding: px(8) },
   action: { minWidth: 64, minHeight: 44, paddingHorizontal: px(12), alignItems: 'center', justifyContent: 'center' },
-  label: { ...text.headline3, fontWeight: '500', color: colors.secondaryVariant },
+  label: { ...text.bodyText2, fontWeight: '500', color: colors.secondaryVariant },
 }));

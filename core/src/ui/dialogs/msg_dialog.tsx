@@ -19,5 +19,5 @@ export function MsgDialog({ message }: { message: string }) {
 
 const useStyles = makeStyles(({ px, text }) => ({
   inside: { padding: px(20) },
-  message: text.caption1,
+  message: text.bodyText1,
 }));

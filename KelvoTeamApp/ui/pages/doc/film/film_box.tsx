@@ -54,7 +54,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     backgroundColor: colors.touched,
   },
   picture: { width: px(100), height: px(100) },
-  hint: { ...text.caption, color: colors.itemSubTitleColor },
+  hint: { ...text.bodyText3, color: colors.itemSubTitleColor },
   pill: {
     position: 'absolute',
     right: px(20),

@@ -119,7 +119,7 @@ const useStyles = makeStyles(
       backgroundColor: '#000000',
     },
     tool: { minWidth: 72, minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: px(8) },
-    toolName: { ...text.caption, color: '#D0D0D0' },
+    toolName: { ...text.bodyText3, color: '#D0D0D0' },
   }),
   IN_BARS,
 );

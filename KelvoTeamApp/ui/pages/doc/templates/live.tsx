@@ -108,5 +108,5 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  channel: { ...text.caption, paddingHorizontal: px(15), paddingBottom: px(12), color: colors.itemSubTitleColor },
+  channel: { ...text.bodyText3, paddingHorizontal: px(15), paddingBottom: px(12), color: colors.itemSubTitleColor },
 }));

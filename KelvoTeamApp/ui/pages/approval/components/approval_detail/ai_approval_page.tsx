@@ -51,5 +51,5 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
 
 const useStyles = makeStyles(({ px, text }) => ({
   robot: { width: px(21), height: px(21) },
-  state: text.caption,
+  state: text.bodyText3,
 }));

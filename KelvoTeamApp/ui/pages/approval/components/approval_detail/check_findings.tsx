@@ -67,7 +67,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   inside: { paddingHorizontal: px(10), paddingBottom: px(12) },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: px(10) },
   word: {
-    ...text.caption,
+    ...text.bodyText3,
     minWidth: px(50),
     paddingHorizontal: px(10),
     paddingVertical: px(3),
@@ -79,5 +79,5 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   },
   media: { minHeight: px(40), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   mediaIcon: { width: px(19), height: px(19) },
-  detail: { ...text.caption, color: colors.secondaryVariant },
+  detail: { ...text.bodyText3, color: colors.secondaryVariant },
 }));

@@ -120,9 +120,9 @@ const useStyles = makeStyles(({ px, colors, text, scale }) => ({
   link: { ...text.bodyText1, fontWeight: '700', color: colors.secondaryVariant },
   control: { minHeight: scale(px(36)), paddingLeft: px(24), justifyContent: 'center' },
   urgent: { color: colors.faint },
-  number: { ...text.caption, marginBottom: px(12), color: colors.itemSubTitleColor },
+  number: { ...text.bodyText3, marginBottom: px(12), color: colors.itemSubTitleColor },
   title: { ...text.bodyText2, lineHeight: px(21) },
   pictures: { marginTop: px(10) },
   divider: { marginTop: px(12) },
-  location: { ...text.caption, lineHeight: px(20), color: colors.itemSubTitleColor },
+  location: { ...text.bodyText3, lineHeight: px(20), color: colors.itemSubTitleColor },
 }));
