@@ -2,33 +2,64 @@ import { parseObject, writeJson } from '~/core/src/models/json';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { preferences } from '~/device/storage/preferences';
+import { Application } from '~/KelvoTeamApp/routers/application';
+import { EventBusUtil } from './event_bus_util';
 
-function tile(name: string, description: string, picture: string, iconData: number, iconBgColor: number, more = {}) {
-  const imagePath = `assets/images/workbench/${picture}.png`;
+/** The template of a manuscript, or what a tile does instead of opening one. */
+type Opens =
+  '/doc-news' | '/doc-gallery' | '/doc-video' | '/doc-svideo' | '/doc-h5-new' | '/doc-live' | (() => unknown);
+
+function tile(name: string, text: string, picture: string, icon: number, color: number, opens: Opens, more = {}) {
+  const look = { imagePath: `assets/images/workbench/${picture}.png`, iconData: icon, iconBgColor: color };
   const usual = { isSelect: 0, showBadgeNumber: false, badgeNumber: 0, isVisible: true };
-  return new AppModel({ name, description, imagePath, iconData, iconBgColor, ...usual, ...more });
+  return { name, opens, app: () => new AppModel({ name, description: text, ...look, ...usual, ...more }) };
 }
 const common = (sortTimestamp: number) => ({ isSelect: 1, sortTimestamp });
 
-/** The tiles that every workbench begins with. */
-export const appModelList = (): AppModel[] => [
-  tile(S.sendManuscript, S.sendManuscriptMsg, 'send_manuscript', 0xf15c, 0xff3375fe, common(0)),
-  tile(S.sendAtlas, S.sendAtlasMsg, 'send_atlas', 0xf302, 0xffdd4d4b),
-  tile(S.sendVideo, S.sendVideoMsg, 'send_video', 0xf030, 0xff3f94eb, common(1)),
-  tile(S.sendSmallVideo, S.sendSmallVideoMsg, 'send_small_video', 0xf03d, 0xfffd9440),
-  tile(S.sendH5, S.sendH5Msg, 'send_h5', 0xf03d, 0xfffd9440),
-  tile(S.sendLive, S.sendLiveMsg, 'send_live', 0xf03d, 0xfffd9440),
-  tile('澈芯云审批', S.approvalMsg, 'workbench_approval', 0xf5bf, 0xfffd9440, common(2)),
-  tile(S.commentsManage, S.commentsManageMsg, 'comment_manage', 0xf086, 0xfffdad00),
-  tile(S.myContent, S.myContentMsg, 'my_content', 0xf466, 0xff15bd84),
-  tile(S.inventoryDatabase, S.inventoryDatabaseMsg, 'data_assets', 0xf233, 0xff3f94eb),
-  tile(S.addressBook, S.addressBookMsg, 'address_book', 0xf2b9, 0xff3f94eb),
-  tile('数据统计', '统计个人、频道相关数据', 'data_statistics', 0xf2b9, 0xfffd9440),
-  tile('墨汀号审批', '墨汀号相关内容审批工具', 'official_account_approval', 0xf2b9, 0xfffd9440, {
+/** Shows a tab of the home page, by its place there. */
+function showTab(index: number): void {
+  Application.popUntil('/');
+  EventBusUtil.fire('homePageJump', index);
+}
+function showLibraries(): void {
+  showTab(2);
+  EventBusUtil.fire('ContentRepoSelectEnterprise');
+}
+const openOfficialAccounts = () => Application.push('/workbench-official-account-approval');
+const openStatistics = () => Application.push('/statistics-dataStatisticsHomepage');
+
+/** The tiles that every workbench begins with. Phones keep them by their names. */
+const tiles = () => [
+  tile(S.sendManuscript, S.sendManuscriptMsg, 'send_manuscript', 0xf15c, 0xff3375fe, '/doc-news', common(0)),
+  tile(S.sendAtlas, S.sendAtlasMsg, 'send_atlas', 0xf302, 0xffdd4d4b, '/doc-gallery'),
+  tile(S.sendVideo, S.sendVideoMsg, 'send_video', 0xf030, 0xff3f94eb, '/doc-video', common(1)),
+  tile(S.sendSmallVideo, S.sendSmallVideoMsg, 'send_small_video', 0xf03d, 0xfffd9440, '/doc-svideo'),
+  tile(S.sendH5, S.sendH5Msg, 'send_h5', 0xf03d, 0xfffd9440, '/doc-h5-new'),
+  tile(S.sendLive, S.sendLiveMsg, 'send_live', 0xf03d, 0xfffd9440, '/doc-live'),
+  tile('澈芯云审批', S.approvalMsg, 'workbench_approval', 0xf5bf, 0xfffd9440, () => showTab(1), common(2)),
+  tile(S.commentsManage, S.commentsManageMsg, 'comment_manage', 0xf086, 0xfffdad00, () =>
+    Application.push('/workbench-comment'),
+  ),
+  tile(S.myContent, S.myContentMsg, 'my_content', 0xf466, 0xff15bd84, () => showTab(2)),
+  tile(S.inventoryDatabase, S.inventoryDatabaseMsg, 'data_assets', 0xf233, 0xff3f94eb, showLibraries),
+  tile(S.addressBook, S.addressBookMsg, 'address_book', 0xf2b9, 0xff3f94eb, () => showTab(4)),
+  tile('数据统计', '统计个人、频道相关数据', 'data_statistics', 0xf2b9, 0xfffd9440, openStatistics),
+  tile('墨汀号审批', '墨汀号相关内容审批工具', 'official_account_approval', 0xf2b9, 0xfffd9440, openOfficialAccounts, {
     showBadgeNumber: true,
     isVisible: false,
   }),
 ];
+export const appModelList = (): AppModel[] => tiles().map(({ app }) => app());
+
+const opensOf = (app: AppModel) => tiles().find(({ name }) => name === app.name)?.opens;
+export const isToWrite = (app: AppModel): boolean => typeof opensOf(app) === 'string';
+export const isForOfficialAccounts = (app: AppModel): boolean => opensOf(app) === openOfficialAccounts;
+
+/** Opens what a tile stands for. */
+export function openApp(app: AppModel): unknown {
+  const opens = opensOf(app);
+  return typeof opens === 'string' ? Application.push(opens, { transition: 'right' }) : opens?.();
+}
 
 /** Gives the workbench its tiles. The user's own arrangement of them lasts until an update of the app changes one. */
 export function initWorkAppData(): void {

@@ -5,9 +5,15 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import { chosenApps, readWorkApps, saveWorkApps } from '~/KelvoTeamApp/util/work_app_util';
+import {
+  chosenApps,
+  isForOfficialAccounts,
+  isToWrite,
+  openApp,
+  readWorkApps,
+  saveWorkApps,
+} from '~/KelvoTeamApp/util/work_app_util';
 import { AddTile, AppGrid, AppTile } from './components/app_grid';
-import { openApp } from './open_app';
 import { useOfficialAccounts } from './use_official_accounts';
 
 /** The applications: first those that the user has chosen, then everything to write with, then all others. */
@@ -22,12 +28,10 @@ export default function WorkbenchHome() {
   );
 
   const apps = stored.map((app) =>
-    app.name === '墨汀号审批'
+    isForOfficialAccounts(app)
       ? new AppModel({ ...app, isVisible: waiting !== undefined, badgeNumber: waiting ?? 0 })
       : app,
   );
-  const toWrite = [S.sendManuscript, S.sendAtlas, S.sendVideo, S.sendSmallVideo, S.sendH5, S.sendLive];
-  const isToWrite = ({ name }: AppModel) => toWrite.includes(name ?? '');
 
   async function choose() {
     const result = await Application.push('/workbench-add', { params: { apps } });

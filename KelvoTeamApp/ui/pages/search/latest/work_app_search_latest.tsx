@@ -1,6 +1,6 @@
 import { S } from '~/core/src/texts/l10n';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { openApp } from '~/KelvoTeamApp/ui/pages/workbench/open_app';
+import { openApp } from '~/KelvoTeamApp/util/work_app_util';
 import { WorkAppSearchItem } from '../components/hit_rows';
 import { LatestPage } from './latest_page';
 
