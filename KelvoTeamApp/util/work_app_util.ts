@@ -26,6 +26,7 @@ function showLibraries(): void {
   EventBusUtil.fire('ContentRepoSelectEnterprise');
 }
 const openOfficialAccounts = () => Application.push('/workbench-official-account-approval');
+const openComments = () => Application.push('/workbench-comment');
 const openStatistics = () => Application.push('/statistics-dataStatisticsHomepage');
 
 /** The tiles that every workbench begins with. Phones keep them by their names. */
@@ -37,9 +38,7 @@ const tiles = () => [
   tile(S.sendH5, S.sendH5Msg, 'send_h5', 0xf03d, 0xfffd9440, '/doc-h5-new'),
   tile(S.sendLive, S.sendLiveMsg, 'send_live', 0xf03d, 0xfffd9440, '/doc-live'),
   tile('澈芯云审批', S.approvalMsg, 'workbench_approval', 0xf5bf, 0xfffd9440, () => showTab(1), common(2)),
-  tile(S.commentsManage, S.commentsManageMsg, 'comment_manage', 0xf086, 0xfffdad00, () =>
-    Application.push('/workbench-comment'),
-  ),
+  tile(S.commentsManage, S.commentsManageMsg, 'comment_manage', 0xf086, 0xfffdad00, openComments),
   tile(S.myContent, S.myContentMsg, 'my_content', 0xf466, 0xff15bd84, () => showTab(2)),
   tile(S.inventoryDatabase, S.inventoryDatabaseMsg, 'data_assets', 0xf233, 0xff3f94eb, showLibraries),
   tile(S.addressBook, S.addressBookMsg, 'address_book', 0xf2b9, 0xff3f94eb, () => showTab(4)),

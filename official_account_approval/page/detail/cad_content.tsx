@@ -1,4 +1,5 @@
 import { Image, View } from 'react-native';
+import { isSeries } from '~/core/src/models/content/series';
 import { parseObject } from '~/core/src/models/json';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -25,13 +26,14 @@ type Props = { info: MpInfo; cover: string };
 /** An article, a film or a broadcast as it was sent. */
 export function CadContent({ info: { title, series, content }, cover }: Props) {
   const s = useStyles();
+  const address = (key: 'url' | 'preview_url') => addressIn(content, key);
   return (
     <Panel>
       <Text style={s.title}>{title}</Text>
-      {series === 'imagetext' ? <InAppWebViewWidget content={content ?? ''} /> : null}
-      {series === 'video' ? <Film url={addressIn(content, 'url')} cover={cover} width={339} height={190} /> : null}
-      {series === 'svideo' ? <Film url={addressIn(content, 'url')} cover={cover} width={172} height={230} /> : null}
-      {series === 'live' ? <DynamicHeightInappwebviewWidget previewUrl={addressIn(content, 'preview_url')} /> : null}
+      {isSeries(series, 'imagetext') ? <InAppWebViewWidget content={content ?? ''} /> : null}
+      {isSeries(series, 'video') ? <Film url={address('url')} cover={cover} width={339} height={190} /> : null}
+      {isSeries(series, 'svideo') ? <Film url={address('url')} cover={cover} width={172} height={230} /> : null}
+      {isSeries(series, 'live') ? <DynamicHeightInappwebviewWidget previewUrl={address('preview_url')} /> : null}
     </Panel>
   );
 }

@@ -1,4 +1,5 @@
 import { Image, View } from 'react-native';
+import { type Series, seriesOf } from '~/core/src/models/content/series';
 import { Toast } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -56,21 +57,20 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
   );
 }
 
-const article = ['approval/manuscript_type.png', '图文'] as const;
-const series: Record<string, readonly [ImageName, label: string]> = {
-  video: ['approval/video_type.png', '视频'],
-  svideo: ['approval/svideo_type.png', '小视频'],
-  live: ['approval/live_type.png', '直播'],
-  h5: ['approval/h5_type.png', 'H5'],
-  atlas: article,
-  imagetext: article,
+const signs: Partial<Record<Series, ImageName>> = {
+  video: 'approval/video_type.png',
+  svideo: 'approval/svideo_type.png',
+  live: 'approval/live_type.png',
+  h5: 'approval/h5_type.png',
+  atlas: 'approval/manuscript_type.png',
+  imagetext: 'approval/manuscript_type.png',
 };
 
 /** What kind of content it is about, if that is known. */
-function SeriesIcon({ series: name }: { series: string | null }) {
+function SeriesIcon({ series }: { series: string | null }) {
   const s = useStyles();
-  const [image, label] = series[name ?? ''] ?? [];
-  return image ? <Image source={img(image)} aria-label={label} style={s.series} /> : <View />;
+  const sign = signs[series as Series];
+  return sign ? <Image source={img(sign)} aria-label={seriesOf(series).label} style={s.series} /> : <View />;
 }
 
 const useStyles = makeStyles(({ px, text }) => ({

@@ -1,8 +1,9 @@
 import { Image } from 'react-native';
 import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { seriesOf } from '~/core/src/models/content/series';
 import { useLook } from '~/core/src/theme/look';
-import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
+import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 
 type Kind = { catalog: string; label: string; icon: ImageName; card: ImageName };
@@ -26,29 +27,15 @@ const kindOf = (catalog: string | null) => kinds.find((kind) => kind.catalog ===
 /** The kind of an item in a word. */
 export const textType = ({ catalog }: Pick<Data, 'catalog'>): string => kindOf(catalog).label;
 
-/** The template of a manuscript: its picture, and its sign where it stands in a publish list. */
-const templates: { series: string[]; picture: ImageName; sign: IconName; color: string }[] = [
-  { series: ['atlas'], picture: 'content_repo/series_imagetext.png', sign: 'description', color: '#3F77E6' },
-  { series: ['imagetext'], picture: 'content_repo/series_atlas.png', sign: 'image', color: '#FAAD14' },
-  { series: ['video'], picture: 'content_repo/series_video.png', sign: 'video', color: '#FF5722' },
-  { series: ['svideo'], picture: 'content_repo/series_svideo.png', sign: 'video', color: '#FF5722' },
-  { series: ['link', 'booklink'], picture: 'content_repo/series_link.png', sign: 'link', color: '#3F77E6' },
-  { series: ['h5'], picture: 'content_repo/series_h5.png', sign: 'web', color: '#3F77E6' },
-];
-const plain = { picture: 'content_repo/series_atlas.png', sign: 'description', color: '#3F77E6' } as const;
-
-const templateOf = (series: string | null | undefined) =>
-  templates.find((one) => one.series.includes(series ?? '')) ?? plain;
-
 /** A sign that takes the same room as all others, so that what follows it stands in line. */
 function Sign({ image, size }: { image: ImageName; size: number }) {
   const { px } = useLook();
   return <Image source={img(image)} style={{ width: px(size), height: px(size), margin: px(20 - size) / 2 }} />;
 }
 
-/** The sign of a manuscript, by its template. */
+/** The sign of a manuscript, by its kind. */
 export function SeriesIcon({ series }: { series?: string | null }) {
-  return <Sign image={templateOf(series).picture} size={18} />;
+  return <Sign image={`content_repo/series_${seriesOf(series).picture}.png`} size={18} />;
 }
 
 /** The sign of an item in a row: `<ItemIcon {...item} />`, or `<ItemIcon catalog="folder" />`. */
@@ -65,8 +52,8 @@ export function ItemPicture({ catalog }: Pick<Data, 'catalog'>) {
 /** The sign of an entry in a publish list, grey while the entry is hidden. */
 export function EntryIcon({ entry }: { entry: EpmAreas }) {
   const { colors } = useLook();
-  const { sign, color } = templateOf(entry.series);
-  return <FaIconWidget icon={sign} size={20} color={entry.isHidden ? colors.faint : color} />;
+  const { icon, color } = seriesOf(entry.series);
+  return <FaIconWidget icon={icon} size={20} color={entry.isHidden ? colors.faint : color} />;
 }
 
 const filled = { width: '100%', height: '100%' } as const;

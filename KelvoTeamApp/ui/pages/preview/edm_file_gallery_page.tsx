@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isSeries } from '~/core/src/models/content/series';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
@@ -17,7 +18,7 @@ export default function EdmFileGalleryPage({ pubId: repository_id }: PageProps<'
     <GalleryFrame items={edmFileList} start={edmFileIndex} isShowLine onTurn={closePlayers}>
       {({ id, series }) => {
         const file = { repository_id, id: id ?? 0 };
-        if (series === 'live') return <LiveReaderWidget {...file} />;
+        if (isSeries(series, 'live')) return <LiveReaderWidget {...file} />;
         return <ManuscriptReader mediaNeedsTap find={() => previewOfPublished(file)} />;
       }}
     </GalleryFrame>

@@ -1,6 +1,7 @@
 import type { DocData } from '~/core/src/models/content/doc_data';
 import type { EdmFileInfo } from '~/core/src/models/content/enterprise/edmfile_info_model';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { isSeries } from '~/core/src/models/content/series';
 import type { Id, JsonObject } from '~/core/src/models/model';
 import type { Reply } from '~/core/src/networking/base_api';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
@@ -28,7 +29,7 @@ async function previewContent<T extends DocData | EdmFileInfo>(
 /** The service takes an article's text from "payload_html". */
 const writeManuscript = (manuscript: DocData): JsonObject => ({
   ...manuscript.toJson(),
-  ...(manuscript.series === 'imagetext' && { payload: '' }),
+  ...(isSeries(manuscript.series, 'imagetext') && { payload: '' }),
 });
 
 const writeWithHtml = (manuscript: DocData): JsonObject =>
@@ -44,7 +45,7 @@ export async function previewOf(hashid: string, format: string | undefined): Pro
 
 /** A manuscript of one's own repository. Links and H5 pages show what they lead to. */
 export async function previewOfData({ hashid, series }: Data): Promise<Preview> {
-  if (series !== 'link' && series !== 'h5')
+  if (!isSeries(series, 'link', 'h5'))
     return previewContent(await MyContentService.previewDocData({ hashid }), writeWithHtml);
   const { ok, data } = await EnterPriseContentService.linkPostPreview({ hashid: hashid ?? '' });
   if (data) return { found: data };

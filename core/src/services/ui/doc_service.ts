@@ -1,5 +1,6 @@
 import { DocData } from '~/core/src/models/content/doc_data';
 import { Data } from '~/core/src/models/content/my_file_list_model';
+import type { Series } from '~/core/src/models/content/series';
 import type { DocCategory } from '~/core/src/models/doc/doc_category';
 import { DocPublishSettingsModel } from '~/core/src/models/doc/doc_publish_settings';
 import { EmojiGroupModel } from '~/core/src/models/doc/emoji_group';
@@ -10,7 +11,7 @@ import { type Id, type JsonObject, list } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 
 type Manuscript = {
-  series: string;
+  series: Series;
   directory_id: Id;
   repository_id: Id;
   payload?: string;

@@ -1,4 +1,5 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
+import { seriesOf } from '~/core/src/models/content/series';
 import { writeJson } from '~/core/src/models/json';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
@@ -69,14 +70,11 @@ function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
   );
 }
 
-/** Opens a manuscript in the editor of its template; two of them take the whole text along. */
+/** Opens a manuscript on the page of its kind. One without media is handed over with its whole text. */
 async function edit({ series, hashid }: Data): Promise<unknown> {
-  const named = { params: { hashid: hashid ?? undefined } };
-  if (series === 'atlas') return Application.push('/doc-gallery', named);
-  if (series === 'video') return Application.push('/doc-video', named);
-  if (series === 'svideo') return Application.push('/doc-svideo', named);
-  if (series === 'link' || series === 'booklink') return Application.push('/doc-link');
-  if (series !== 'imagetext' && series !== 'h5') return Application.push('/doc-news');
+  const { page, hasMedia } = seriesOf(series);
+  if (!page || page === '/doc-link') return Application.push(page ?? '/doc-news');
+  if (hasMedia) return Application.push(page, { params: { hashid: hashid ?? undefined } });
 
   const isStillHere = Application.here();
   const reply = await EasyLoadingInit.during(MyContentService.previewDocData({ hashid }, { live: true }));
@@ -87,5 +85,5 @@ async function edit({ series, hashid }: Data): Promise<unknown> {
   }
   if (!isStillHere()) return;
   const docInfo = writeJson(reply.data.toJson());
-  return Application.push(series === 'h5' ? '/doc-h5-new' : '/doc-news', { params: { docInfo } });
+  return Application.push(page, { params: { docInfo } });
 }

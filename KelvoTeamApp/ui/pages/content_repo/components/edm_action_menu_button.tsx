@@ -1,4 +1,5 @@
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
+import { isSeries } from '~/core/src/models/content/series';
 import type { Id } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
@@ -78,7 +79,7 @@ function FileSheet({ file, pubId, categoryId }: Pick<Props, 'pubId' | 'categoryI
               params: { series: series ?? '', target_id: id ?? 0, hasBanner: hasBanner(file) },
             }),
         },
-        mayRemove && series !== 'live' && { icon: 'retract', label: S.retraction, run: retract },
+        mayRemove && !isSeries(series, 'live') && { icon: 'retract', label: S.retraction, run: retract },
         {
           icon: 'details',
           label: S.checkDetail,

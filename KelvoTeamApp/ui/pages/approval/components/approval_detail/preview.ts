@@ -1,4 +1,5 @@
 import { ApprovalType } from '~/core/src/models/approval/approval_codes';
+import { isSeries } from '~/core/src/models/content/series';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import type { Approval } from './load_approval';
 
@@ -16,7 +17,7 @@ export function preview({ logs, series }: Approval): Promise<unknown> | undefine
     if (isPlayed) return Application.push('/doc-video-preview', { params: { url: file.url ?? '' } });
     return read('delta', file?.hashid);
   }
-  if (series === 'live') {
+  if (isSeries(series, 'live')) {
     return Application.push('/doc-live-preview', { params: { edmFileId: pubMediaId ?? 0, pubId: repositoryId ?? 0 } });
   }
   return approvalType === ApprovalType.forFolder ? read('mp', String(pubMediaId)) : read('html', hashId);

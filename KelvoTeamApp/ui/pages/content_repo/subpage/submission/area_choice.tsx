@@ -1,4 +1,5 @@
 import { Area, type SelectArea } from '~/core/src/models/content/enterprise/select_area';
+import { isSeries, seriesOf } from '~/core/src/models/content/series';
 import type { Id } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
@@ -34,12 +35,10 @@ export function AreaChoice({ areas, chosen, onArea }: Props) {
   });
 }
 
-const modes: Record<string, string> = { video: '视频', svideo: '小视频', live: '直播' };
-
 /** Why a list takes no documents of a series, if it does not. */
 export function modeFault(columns: string | null, series: string): string | undefined {
-  const mode = modes[columns ?? ''];
-  return mode && columns !== series ? `无法加入，频道模式仅${mode}` : undefined;
+  const isOfOneKind = isSeries(columns, 'video', 'svideo', 'live');
+  return isOfOneKind && columns !== series ? `无法加入，频道模式仅${seriesOf(columns).label}` : undefined;
 }
 
 /** Submits a document to the chosen area; true when the platform has taken it. */

@@ -3,6 +3,7 @@ import { ActivityIndicator, Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { DocData } from '~/core/src/models/content/doc_data';
 import { ContentFile } from '~/core/src/models/content/my_file_list_model';
+import { knownSeries } from '~/core/src/models/content/series';
 import { writeJson } from '~/core/src/models/json';
 import { customTextSnackBar, say } from '~/core/src/router/overlay';
 import { useAddress } from '~/core/src/router/router';
@@ -78,7 +79,8 @@ export function DocTemplate({ isUploading = false, unsent, children, ...template
   const leave = useQuestionOnLeaving(isUploading || mayHaveChanges, async () => isUploading || hasChanges());
   const reopening = async () => {
     const docInfo = writeJson(await present());
-    return () => Application.push(pathOf[template.series], { params: { docInfo, isUnsaved: true, ...unsent } });
+    const { page } = knownSeries[template.series];
+    return () => Application.push(page, { params: { docInfo, isUnsaved: true, ...unsent } });
   };
   useReopening(() => (isUploading || mayHaveChanges ? reopening() : undefined));
 
@@ -93,14 +95,6 @@ export function DocTemplate({ isUploading = false, unsent, children, ...template
     </Page>
   );
 }
-
-const pathOf = {
-  imagetext: '/doc-news',
-  h5: '/doc-h5-new',
-  atlas: '/doc-gallery',
-  video: '/doc-video',
-  svideo: '/doc-svideo',
-} as const;
 
 function SaveButton({ isSaving, onPressed }: { isSaving: boolean; onPressed: () => unknown }) {
   const s = useStyles();

@@ -1,0 +1,43 @@
+import type { IconName } from '~/core/src/ui/pictures/icon';
+
+type Kind = {
+  label: string;
+  /** Its sign in a repository, one of the pictures `content_repo/series_….png`. */
+  picture: 'atlas' | 'imagetext' | 'video' | 'svideo' | 'link' | 'h5';
+  /** Its sign in a publish list. */
+  icon: IconName;
+  color: string;
+  /** The page that it is written on, where the app has one that opens it again. */
+  page: '/doc-news' | '/doc-gallery' | '/doc-video' | '/doc-svideo' | '/doc-h5-new' | '/doc-link' | undefined;
+  /** It consists of pictures or a film. */
+  hasMedia?: true;
+  /** Its film and its cover stand upright. */
+  isUpright?: true;
+  /** It is published with its text. */
+  hasText?: true;
+};
+
+/** What holds for a kind that the app doesn't know, too. */
+const other: Kind = { label: '图文', picture: 'atlas', icon: 'description', color: '#3F77E6', page: undefined };
+const film = { icon: 'video', color: '#FF5722', hasMedia: true } as const;
+const link = { ...other, label: '链接', picture: 'link', icon: 'link', page: '/doc-link' } as const;
+
+/** The kinds of manuscripts, by the names that the platform gives them in `series`. */
+export const knownSeries = {
+  imagetext: { ...other, icon: 'image', color: '#FAAD14', page: '/doc-news', hasText: true },
+  atlas: { ...other, picture: 'imagetext', page: '/doc-gallery', hasMedia: true },
+  video: { ...film, label: '视频', picture: 'video', page: '/doc-video' },
+  svideo: { ...film, label: '小视频', picture: 'svideo', page: '/doc-svideo', isUpright: true },
+  h5: { ...other, label: 'H5', picture: 'h5', icon: 'web', page: '/doc-h5-new' },
+  link,
+  booklink: link,
+  live: { ...other, label: '直播' },
+  blank: { ...other, hasText: true },
+} as const satisfies Record<string, Kind>;
+export type Series = keyof typeof knownSeries;
+
+export const seriesOf = (series: string | null | undefined): Kind =>
+  (knownSeries as Partial<Record<string, Kind>>)[series ?? ''] ?? other;
+
+export const isSeries = (series: string | null | undefined, ...known: Series[]): boolean =>
+  known.some((one) => one === series);
