@@ -4,7 +4,7 @@ test("a sign-out removes the user's values, also those of an earlier run, and le
   localStorage.setItem('documents', '{"a":"b"}');
   preferences.write('NOTICE_CHANNELS', ['要闻']);
   preferences.write('darkTheme', 2);
-  preferences.removeUsers();
+  preferences.forgetUser();
   expect(['documents', 'NOTICE_CHANNELS', 'darkTheme'].map(localStorage.getItem)).toEqual([null, null, '2']);
   expect(preferences.read('NOTICE_CHANNELS')).toBeUndefined();
 });

@@ -60,7 +60,7 @@ export const preferences = {
     known.set(key, undefined);
     store(() => localStorage.removeItem(key));
   },
-  removeUsers(): void {
+  forgetUser(): void {
     for (const key of Object.keys(keys) as PreferenceKey[]) if (keys[key] === 'user') preferences.remove(key);
   },
 };

@@ -86,7 +86,7 @@ export const UserService = {
     try {
       Object.assign(Global.account, { authorization: '', expAt: 0, password: null });
       void Global.deleteAccountInfo();
-      preferences.removeUsers();
+      preferences.forgetUser();
       void responseCache.clear();
       sockets.closed();
       for (const forget of leaving) forget();
