@@ -93,5 +93,5 @@ const useStyles = makeStyles(({ px, colors }) => ({
     backgroundColor: '#B2B2B2',
   },
   loaded: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: '#3263FF' },
-  label: { fontSize: 15, color: '#FFFFFF' },
+  label: { fontSize: 15, color: colors.onFilled },
 }));

@@ -80,7 +80,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
     borderRadius: 6,
     backgroundColor: colors.filled,
   },
-  onlyLabel: { fontSize: px(15), color: '#FFFFFF' },
+  onlyLabel: { fontSize: px(15), color: colors.onFilled },
   buttons: { minHeight: px(52), marginTop: px(10), flexDirection: 'row', borderTopWidth: 0.5, borderColor: '#E4E7E8' },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   line: { width: 1, backgroundColor: '#E4E7E8' },

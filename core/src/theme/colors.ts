@@ -2,6 +2,12 @@
 const always = {
   /** Behind white texts and signs. */
   filled: '#3375FE',
+  /** Texts on what is filled, and on pictures and films. */
+  onFilled: '#FFFFFF',
+  /** Behind pictures and films. */
+  behindMedia: '#000000',
+  /** Over a picture that words stand on. */
+  veil: '#000000B3',
   accent: '#4886FF',
   itemMainThemeColor: '#4986FF',
   secondaryVariant: '#3375FE',
@@ -31,6 +37,12 @@ export const lightColors = {
   touched: '#0000000D',
   /** Entries of a calendar that don't wait for the user. */
   tinted: '#CFDFFF',
+  /** The lines and dots that lead from one step or entry to the next. */
+  thread: '#D5E3FF',
+  /** Behind words that must not be missed. */
+  urgent: '#FDECEC',
+  /** Behind a tool of the editor that is open, or a value in it. */
+  openTool: '#ECECEE',
   onTinted: always.secondaryVariant,
 };
 
@@ -57,5 +69,8 @@ export const darkColors: Colors = {
   itemThickDividerLineColor: '#000000',
   touched: '#FFFFFF14',
   tinted: '#1A2A4A',
+  thread: '#2A3B5E',
+  urgent: '#4A1F1E',
+  openTool: '#3A3B3F',
   onTinted: '#8DB2FF',
 };

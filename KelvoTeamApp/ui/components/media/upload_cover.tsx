@@ -71,11 +71,11 @@ const useStyles = makeStyles(
       justifyContent: 'center',
       gap: px(4),
       padding: px(4),
-      backgroundColor: '#000000B3',
+      backgroundColor: colors.veil,
     },
     // There a tile has its own control.
     belowCorner: { paddingTop: px(24) },
-    word: { color: '#FFFFFF', fontSize: px(14), textAlign: 'center' },
+    word: { color: colors.onFilled, fontSize: px(14), textAlign: 'center' },
     small: { fontSize: px(12) },
     retry: {
       minWidth: px(90),
@@ -91,7 +91,7 @@ const useStyles = makeStyles(
     ring: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
     // A ring begins at the top.
     turned: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
-    percent: { color: '#FFFFFF', fontSize: 9 },
+    percent: { color: colors.onFilled, fontSize: 9 },
   }),
   IN_BARS,
 );

@@ -32,9 +32,16 @@ export function PhotoViewGalleryScreen({ images, index }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
-  indicator: { ...text.headline2, position: 'absolute', left: 0, right: 0, color: '#FFFFFF', textAlign: 'center' },
+const useStyles = makeStyles(({ px, text, colors }) => ({
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.behindMedia },
+  indicator: {
+    ...text.headline2,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    color: colors.onFilled,
+    textAlign: 'center',
+  },
   close: {
     position: 'absolute',
     right: 10,

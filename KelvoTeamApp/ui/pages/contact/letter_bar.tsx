@@ -70,7 +70,7 @@ const useStyles = makeStyles(
       justifyContent: 'center',
       backgroundColor: colors.filled,
     },
-    large: { fontSize: px(32), color: '#FFFFFF' },
+    large: { fontSize: px(32), color: colors.onFilled },
   }),
   IN_BARS,
 );

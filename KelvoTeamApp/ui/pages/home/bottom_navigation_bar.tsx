@@ -86,7 +86,7 @@ const useStyles = makeStyles(
       justifyContent: 'center',
       backgroundColor: '#F44336',
     },
-    unread: { fontSize: 8, lineHeight: 10, color: '#FFFFFF' },
+    unread: { fontSize: 8, lineHeight: 10, color: colors.onFilled },
   }),
   IN_BARS,
 );

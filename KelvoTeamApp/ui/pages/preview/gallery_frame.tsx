@@ -55,5 +55,5 @@ function OnceInView({ children }: { children: ReactNode }) {
 
 const useStyles = makeStyles(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.page },
-  black: { backgroundColor: '#000000' },
+  black: { backgroundColor: colors.behindMedia },
 }));

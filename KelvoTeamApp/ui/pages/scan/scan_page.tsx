@@ -66,7 +66,7 @@ export default function ScanPage() {
   );
 }
 
-const useStyles = makeStyles(({ px, width, text }) => ({
+const useStyles = makeStyles(({ px, width, text, colors }) => ({
   view: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#101214' },
   window: {
     width: width * 0.7,
@@ -76,6 +76,6 @@ const useStyles = makeStyles(({ px, width, text }) => ({
     borderRadius: px(16),
     boxShadow: '0 0 0 800px #00000099',
   },
-  hint: { ...text.bodyText2, marginTop: px(24), color: '#FFFFFF', textAlign: 'center' },
+  hint: { ...text.bodyText2, marginTop: px(24), color: colors.onFilled, textAlign: 'center' },
   missing: { alignItems: 'center', gap: px(20), paddingHorizontal: px(32) },
 }));

@@ -85,5 +85,5 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
     borderRadius: 24,
     backgroundColor: colors.filled,
   },
-  label: { ...text.headline2, color: '#FFFFFF' },
+  label: { ...text.headline2, color: colors.onFilled },
 }));

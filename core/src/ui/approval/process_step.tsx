@@ -46,11 +46,11 @@ export function ProcessStep({ head, badge, title, time, state, children, way }: 
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   step: { flexDirection: 'row', gap: px(12) },
   rail: { alignItems: 'center' },
   badge: { position: 'absolute', left: px(28), top: px(28), width: px(15), height: px(15) },
-  way: { flex: 1, width: px(1.5), marginVertical: px(4), backgroundColor: isDarkMode ? '#2A3B5E' : '#D5E3FF' },
+  way: { flex: 1, width: px(1.5), marginVertical: px(4), backgroundColor: colors.thread },
   taken: { backgroundColor: colors.secondaryVariant },
   content: { flex: 1, gap: px(10) },
   gap: { paddingBottom: px(24) },

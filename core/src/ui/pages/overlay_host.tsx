@@ -86,7 +86,7 @@ const useStyles = makeStyles(({ px, colors, isDarkMode }) => ({
     alignItems: 'center',
     gap: px(6),
   },
-  toastText: { color: '#FFFFFF', fontSize: px(16), textAlign: 'center' },
+  toastText: { color: colors.onFilled, fontSize: px(16), textAlign: 'center' },
   snackBar: {
     position: 'absolute',
     left: px(12),
@@ -95,5 +95,5 @@ const useStyles = makeStyles(({ px, colors, isDarkMode }) => ({
     borderRadius: px(6),
     backgroundColor: colors.snackBar,
   },
-  snackBarText: { color: '#FFFFFF', fontSize: px(13) },
+  snackBarText: { color: colors.onFilled, fontSize: px(13) },
 }));

@@ -69,6 +69,6 @@ const useStyles = makeStyles(({ colors }) => ({
   disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   ring: { borderWidth: 1, borderColor: '#E6E6E6' },
   blue: { backgroundColor: colors.filled },
-  name: { color: '#FFFFFF' },
+  name: { color: colors.onFilled },
   picture: { width: '100%', height: '100%' },
 }));

@@ -46,8 +46,8 @@ function SaveButton({ url, isPrivate }: { url: string; isPrivate: true | undefin
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
-  page: { flex: 1, backgroundColor: '#000000' },
-  count: { ...text.headline2, position: 'absolute', left: px(15), bottom: 10, color: '#FFFFFF' },
+const useStyles = makeStyles(({ px, text, colors }) => ({
+  page: { flex: 1, backgroundColor: colors.behindMedia },
+  count: { ...text.headline2, position: 'absolute', left: px(15), bottom: 10, color: colors.onFilled },
   save: { width: px(40), height: px(40), marginRight: px(14), alignItems: 'center', justifyContent: 'center' },
 }));

@@ -73,7 +73,7 @@ const useStyles = makeStyles(({ colors, isDarkMode }) => ({
   outlined: { borderRadius: 3, borderColor: isDarkMode ? colors.secondaryVariant : '#3F77E6' },
   outlinedLabel: { color: colors.secondaryVariant },
   filled: { backgroundColor: colors.filled },
-  filledLabel: { color: '#FFFFFF' },
+  filledLabel: { color: colors.onFilled },
   word: { alignItems: 'flex-end' },
   wordLabel: { color: colors.secondaryVariant },
 }));

@@ -65,8 +65,8 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     paddingRight: px(4),
     paddingVertical: px(2),
     borderRadius: px(20),
-    backgroundColor: '#000000B3',
+    backgroundColor: colors.veil,
   },
-  pillText: { ...text.caption4, color: '#FFFFFF' },
+  pillText: { ...text.caption4, color: colors.onFilled },
   arrow: { width: px(17), height: px(17) },
 }));

@@ -96,7 +96,7 @@ function Tool({ icon, label, onPress }: SignProps) {
 }
 
 const useStyles = makeStyles(
-  ({ px, width, text }) => ({
+  ({ px, width, text, colors }) => ({
     page: { flex: 1, backgroundColor: '#FFFFFF' },
     top: {
       minHeight: px(64),
@@ -104,7 +104,7 @@ const useStyles = makeStyles(
       alignItems: 'center',
       justifyContent: 'space-between',
       paddingHorizontal: px(12),
-      backgroundColor: '#000000',
+      backgroundColor: colors.behindMedia,
     },
     steps: { flexDirection: 'row', gap: px(12) },
     sign: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
@@ -116,7 +116,7 @@ const useStyles = makeStyles(
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-around',
-      backgroundColor: '#000000',
+      backgroundColor: colors.behindMedia,
     },
     tool: { minWidth: 72, minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: px(8) },
     toolName: { ...text.bodyText3, color: '#D0D0D0' },

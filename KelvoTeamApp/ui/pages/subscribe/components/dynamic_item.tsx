@@ -117,7 +117,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   head: { flexDirection: 'row', gap: px(10) },
   title: { ...text.bodyText1, flex: 1, lineHeight: px(22) },
   kind: text.caption5,
-  news: { color: isDarkMode ? '#FF9C99' : '#C62828', backgroundColor: isDarkMode ? '#4A1F1E' : '#FDECEC' },
+  news: { color: isDarkMode ? '#FF9C99' : '#C62828', backgroundColor: colors.urgent },
   activity: { color: isDarkMode ? '#F2B544' : '#8A5A00', backgroundColor: isDarkMode ? '#40310F' : '#FFF3DB' },
   act: { ...text.bodyText3, color: colors.itemSubTitleColor },
   three: { flexDirection: 'row', gap: px(6) },

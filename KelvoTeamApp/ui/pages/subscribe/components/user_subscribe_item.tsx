@@ -72,7 +72,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
 }));
 
 const useBadgeStyles = makeStyles(
-  ({ px, text }) => ({
+  ({ px, text, colors }) => ({
     badge: {
       position: 'absolute',
       top: -px(3),
@@ -84,7 +84,7 @@ const useBadgeStyles = makeStyles(
       alignItems: 'center',
       backgroundColor: '#D32F2F',
     },
-    count: { ...text.caption5, color: '#FFFFFF' },
+    count: { ...text.caption5, color: colors.onFilled },
   }),
   IN_BARS,
 );

@@ -97,5 +97,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     alignItems: 'center',
     backgroundColor: '#DD4D4B',
   },
-  count: { fontSize: px(11), lineHeight: px(12), fontWeight: '500', color: '#FFFFFF' },
+  count: { fontSize: px(11), lineHeight: px(12), fontWeight: '500', color: colors.onFilled },
 }));

@@ -69,7 +69,7 @@ function StepLine({ steps }: { steps: ApprovalPrograss[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, scale, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   facts: { minHeight: px(88), paddingLeft: px(22) + scale(px(48), IN_BARS), marginBottom: 0 },
   starter: {
     position: 'absolute',
@@ -81,7 +81,7 @@ const useStyles = makeStyles(({ px, scale, colors, text, isDarkMode }) => ({
   },
   alias: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },
   steps: { width: px(265), maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
-  dot: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: isDarkMode ? '#2A3B5E' : '#D5E3FF' },
-  line: { flex: 1, height: 1, backgroundColor: isDarkMode ? '#2A3B5E' : '#D5E3FF' },
+  dot: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: colors.thread },
+  line: { flex: 1, height: 1, backgroundColor: colors.thread },
   reached: { backgroundColor: colors.secondaryVariant },
 }));

@@ -71,7 +71,7 @@ const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => {
     urgent: {
       width: word(S.urgent),
       borderColor: isDarkMode ? '#FF9C9966' : '#DD4D4B66',
-      backgroundColor: isDarkMode ? '#4A1F1E' : '#FDECEC',
+      backgroundColor: colors.urgent,
     },
     urgentText: { color: isDarkMode ? '#FF9C99' : colors.error },
   };

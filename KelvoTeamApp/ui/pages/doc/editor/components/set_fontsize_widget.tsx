@@ -28,7 +28,7 @@ export function SetFontsizeWidget({ editor }: { editor: Editor }) {
 }
 
 const useStyles = makeStyles(
-  ({ px, isDarkMode }) => ({
+  ({ px, isDarkMode, colors }) => ({
     stepper: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -41,7 +41,7 @@ const useStyles = makeStyles(
       fontSize: px(18),
       textAlign: 'center',
       color: isDarkMode ? '#FFFFFFCC' : '#00000099',
-      backgroundColor: isDarkMode ? '#3A3B3F' : '#ECECEE',
+      backgroundColor: colors.openTool,
     },
   }),
   IN_BARS,

@@ -142,7 +142,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   waiting: { backgroundColor: colors.filled },
   title: { ...text.bodyText3, flexShrink: 1 },
-  waitingText: { color: '#FFFFFF' },
+  waitingText: { color: colors.onFilled },
   copiedText: { color: colors.onTinted },
   badge: { borderWidth: 1, borderRadius: px(3), paddingHorizontal: px(2) },
   badgeText: { fontSize: px(10), lineHeight: px(13) },

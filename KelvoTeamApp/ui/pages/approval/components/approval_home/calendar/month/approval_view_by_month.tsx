@@ -123,7 +123,7 @@ const useStyles = makeStyles(
     },
     dateNumber: { ...text.caption4, color: colors.itemSubTitleColor },
     today: { backgroundColor: colors.accent },
-    todayNumber: { color: '#FFFFFF', fontWeight: '600' },
+    todayNumber: { color: colors.onFilled, fontWeight: '600' },
     entry: {
       flexShrink: 1,
       height: px(16),
@@ -134,7 +134,7 @@ const useStyles = makeStyles(
     },
     entryText: { fontSize: px(10), color: colors.onTinted },
     waiting: { backgroundColor: colors.filled },
-    waitingText: { color: '#FFFFFF' },
+    waitingText: { color: colors.onFilled },
   }),
   1,
 );
