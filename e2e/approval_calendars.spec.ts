@@ -98,11 +98,13 @@ test('a finger pages through the days; each is asked for once', async ({ signedI
   const today = page.getByText(/^\d+年\d+月\d+日/);
   const names = [await today.innerText()];
   const touch = await page.context().newCDPSession(page);
+  const nine = page.getByRole('button', { name: '09:00' });
+  const rest = () => expect.poll(async () => (await nine.boundingBox())?.x, 'the day has come to rest').toBe(0);
+  await rest();
   for (let swipe = 0; swipe < 3; swipe++) {
     await touch.send('Input.synthesizeScrollGesture', { x: 40, y: 400, xDistance: 320, speed: 3000 });
     await expect(today).not.toHaveText(names.at(-1) ?? '');
-    const atRest = async () => (await page.getByRole('button', { name: '09:00' }).boundingBox())?.x;
-    await expect.poll(atRest, 'the day has come to rest').toBe(0);
+    await rest();
     names.push(await today.innerText());
   }
   expect(new Set(names).size).toBe(4);

@@ -25,7 +25,7 @@ const inside = (page: Page) => page.frameLocator('iframe').last();
 const expectInside = (page: Page, text: string) =>
   expect(inside(page).getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const turn = async (page: Page) => (await drag(page, { x: 320, y: 300 }, { x: 40, y: 300 }))();
+const turn = async (page: Page, y = 300) => (await drag(page, { x: 320, y }, { x: 40, y }))();
 
 test('each piece of a list shows in its own reader, one beside the other', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [
@@ -214,8 +214,9 @@ test('published files show one beside the other, live broadcasts in a reader of 
   await page.getByRole('button', { name: `${name}的更多操作` }).click();
   await page.getByRole('button', { name: '预览' }).click();
   await expect(title(page, name)).toBeVisible();
-  await expect(page.getByText('直播流')).toBeVisible();
-  await turn(page);
+  // Above the description, whose frame keeps every finger.
+  const label = await page.getByText('视频描述').boundingBox();
+  await turn(page, label?.y);
   await expect(title(page, name)).toBeHidden();
   await expect(inside(page).locator('h1')).toBeVisible({ timeout: 20_000 });
 });

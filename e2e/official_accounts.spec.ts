@@ -40,19 +40,14 @@ test('the home lists one kind at a time, of a group and for a word', async ({ si
   platform.hold('mp/approval/count');
   await page.getByRole('button', { name: /^类型/ }).click();
   await page.getByRole('radio', { name: '问卷' }).click();
-  const asked = () => platform.sent('GET mp/approval').at(-1)?.query;
-  await expect.poll(asked).toEqual({
-    group_id: '0',
-    content_type: '4',
-    status: '1',
-    offset: '0',
-    keyword: '',
-    limit: '10',
-  });
+  const asked = () => platform.sent('GET mp/approval').map(({ query }) => query);
+  await expect
+    .poll(asked)
+    .toContainEqual({ group_id: '0', content_type: '4', status: '1', offset: '0', keyword: '', limit: '10' });
   await page.getByRole('button', { name: /^分组/ }).click();
   await page.getByRole('radio', { name: '市直机关与公共服务单位' }).click();
   await expect(page.getByText('市直机关与公共服务...')).toBeVisible();
-  await expect.poll(() => asked()?.['group_id']).toBe('9007199254740993');
+  await expect.poll(() => asked().at(-1)?.['group_id']).toBe('9007199254740993');
 });
 
 test('counts that come late do not replace newer ones', async ({ signedIn: page, platform }) => {

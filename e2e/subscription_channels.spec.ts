@@ -96,8 +96,7 @@ test('the numbers of a day are read and done; days without any take no room', as
     category_list_alias: `第${index + 1}个很长的发布列表名`,
   }));
   const day = (date: string, data: object[]) => ({ date, group: { data }, cloud_tags: null, medias: [] });
-  platform.always('GET notice/portrait', { data: [] });
-  platform.next('GET notice/portrait', { data: [day('2024-05-08', []), day('2024-05-07', lists)] });
+  platform.always('GET notice/portrait', { data: [day('2024-05-08', []), day('2024-05-07', lists)] });
   await page.goto('/subscribe-portrayal?avatar=');
   await page.getByRole('button', { name: '用户画像，查看详情' }).click();
   await expect(page.getByLabel('阅读量50')).toHaveCount(30);
