@@ -1,23 +1,19 @@
 import { createContext, use, useRef } from 'react';
 
-/** Names the row around a control: a list draws one row after another in the same place, and each has turns of its own. */
+/** The key of the list row around a control. A list draws one row after another with the same components. */
 export const RowKey = createContext<string | undefined>(undefined);
 
-/** Takes one action at a time: until the promise of one has settled, no other counts. Gives that promise. */
-export function useOneAtATime(): (action: () => unknown) => Promise<unknown> | undefined {
+/** While the promise that `action` has given is pending, further calls do nothing; controls of other rows still work. */
+export function useOnce<A extends unknown[]>(
+  action: (...values: A) => unknown,
+): (...values: A) => Promise<unknown> | undefined {
   const row = use(RowKey);
-  const taken = useRef(new Set<string | undefined>());
-  return (action) => {
-    if (taken.current.has(row)) return undefined;
-    const outcome = action();
+  const pending = useRef(new Set<string | undefined>());
+  return (...values) => {
+    if (pending.current.has(row)) return undefined;
+    const outcome = action(...values);
     if (!(outcome instanceof Promise)) return undefined;
-    taken.current.add(row);
-    return outcome.finally(() => taken.current.delete(row));
+    pending.current.add(row);
+    return outcome.finally(() => pending.current.delete(row));
   };
-}
-
-/** An action that takes no second call while one is under way. */
-export function useOnce(action: () => unknown): () => Promise<unknown> | undefined {
-  const inTurn = useOneAtATime();
-  return () => inTurn(action);
 }

@@ -1,6 +1,6 @@
 import { useBack, useClose } from '~/core/src/router/router';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
-import { useOneAtATime } from '~/core/src/util/one_at_a_time';
+import { useOnce } from '~/core/src/util/one_at_a_time';
 
 /**
  * Lets nobody leave a page by mistake while something would be lost with it, whatever the way back. Gives what the back
@@ -12,11 +12,9 @@ export function useQuestionOnLeaving(
   question = '内容尚未保存，是否离开？',
 ) {
   const close = useClose();
-  const askOnce = useOneAtATime();
-  const leave = () =>
-    askOnce(async () => {
-      if (!(await wouldLose()) || (await showSureOrCancelDialog(question))) close();
-    });
+  const leave = useOnce(async () => {
+    if (!(await wouldLose()) || (await showSureOrCancelDialog(question))) close();
+  });
   const guard = mayBeLost ? leave : undefined;
   useBack(guard);
   return guard;

@@ -6,7 +6,7 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { IconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
-import { useGuard } from '~/core/src/ui/taps/use_action';
+import { useAction } from '~/core/src/ui/taps/use_action';
 import { Text } from '~/core/src/ui/text';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { PasswordRule, usePasswordRule } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
@@ -22,7 +22,6 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
   const passwordField = useRef<TextInput>(null);
   const againField = useRef<TextInput>(null);
   const rule = usePasswordRule();
-  const guard = useGuard();
   /** The password that holds already, though signing in with it has failed. */
   const accepted = useRef('');
 
@@ -36,31 +35,29 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
     return again === password ? undefined : S.twiceInputPwNoSame;
   }
 
-  function complete() {
+  const complete = useAction(async () => {
     Keyboard.dismiss();
     const wrong = fault();
     if (wrong) return customTextSnackBar(wrong);
-    void guard(async () => {
-      if (password === accepted.current) return signIn(account, password);
-      const { ok, code, message } = await UserService.initPw({
-        account,
-        origin_password: old,
-        password,
-        c_password: again,
-      });
-      if (ok) {
-        accepted.current = password;
-        return signIn(account, password);
-      }
-      const refusals: Record<number, string> = {
-        20005: S.PasswordError,
-        20009: '确认密码错误',
-        20010: '新旧密码相同',
-        20011: S.pwIllegal,
-      };
-      customTextSnackBar(refusals[code] || message || S.updateFail);
+    if (password === accepted.current) return signIn(account, password);
+    const { ok, code, message } = await UserService.initPw({
+      account,
+      origin_password: old,
+      password,
+      c_password: again,
     });
-  }
+    if (ok) {
+      accepted.current = password;
+      return signIn(account, password);
+    }
+    const refusals: Record<number, string> = {
+      20005: S.PasswordError,
+      20009: '确认密码错误',
+      20010: '新旧密码相同',
+      20011: S.pwIllegal,
+    };
+    customTextSnackBar(refusals[code] || message || S.updateFail);
+  });
 
   const [label, hint] =
     { [S.firstSetYourPw]: [S.initPw, S.inputInitPw], [S.pwPastDue]: [S.oldPw, S.inputOldPw] }[hintStr] ?? [];

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
-import { useGuard } from '~/core/src/ui/taps/use_action';
+import { useAction } from '~/core/src/ui/taps/use_action';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 import { passwordFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
@@ -11,21 +11,17 @@ import { LoginButton, LoginFrame } from './login_frame';
 export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {
   const typed = useNewPassword(proof, '/forgot-password');
   const { password, again, rule } = typed;
-  const guard = useGuard();
 
-  function reset() {
+  const reset = useAction(async (isStillHere) => {
     Keyboard.dismiss();
     const fault = again ? passwordFault(password, again, rule) : rule || S.surePwNoEmpty;
     if (fault) return customTextSnackBar(fault);
-    void guard(async () => {
-      const isStillHere = Application.here();
-      const { ok, message } = await typed.send(S.sentryUpdatePassword);
-      if (!ok) return customTextSnackBar(message || S.updateFail);
-      customTextSnackBar(S.updateSuccess);
-      await Application.prepare('/login-Select');
-      if (isStillHere()) void Application.push('/login-Select');
-    });
-  }
+    const { ok, message } = await typed.send(S.sentryUpdatePassword);
+    if (!ok) return customTextSnackBar(message || S.updateFail);
+    customTextSnackBar(S.updateSuccess);
+    await Application.prepare('/login-Select');
+    if (isStillHere()) void Application.push('/login-Select');
+  });
 
   return (
     <LoginFrame title={S.resetPasswords}>

@@ -3,7 +3,7 @@ import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { useGuard } from '~/core/src/ui/taps/use_action';
+import { useAction } from '~/core/src/ui/taps/use_action';
 import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/components/account/use_sms_code';
@@ -14,22 +14,19 @@ import { EditPage } from './edit_page';
 export default function ChangePhonePage() {
   const sms = useSmsCode('2', S.getVerification);
   const { phone, code } = sms;
-  const guard = useGuard();
   const close = useClose();
 
-  function bindingPhone() {
+  const bindingPhone = useAction(async () => {
     const wrong = phone ? (phoneFault(phone) ?? codeFault(code)) : S.phoneNoEmpty;
     if (wrong) return customTextSnackBar(wrong);
     Keyboard.dismiss();
-    void guard(async () => {
-      const body = { tel: phone, verify_code: code };
-      const { ok } = await UserService.bindingPhone(body, { report: S.sentryBindingPhone });
-      if (!ok) return customTextSnackBar(S.updateFail);
-      await changeAccount({ tel: phone }, 'fontRefreshSetup');
-      customTextSnackBar(S.updateSuccess);
-      close();
-    });
-  }
+    const body = { tel: phone, verify_code: code };
+    const { ok } = await UserService.bindingPhone(body, { report: S.sentryBindingPhone });
+    if (!ok) return customTextSnackBar(S.updateFail);
+    await changeAccount({ tel: phone }, 'fontRefreshSetup');
+    customTextSnackBar(S.updateSuccess);
+    close();
+  });
 
   return (
     <EditPage title="修改手机号" action={S.complete} onAction={bindingPhone}>

@@ -5,7 +5,7 @@ import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
-import { useGuard } from '~/core/src/ui/taps/use_action';
+import { useAction } from '~/core/src/ui/taps/use_action';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
@@ -13,21 +13,18 @@ import { EditPage } from './edit_page';
 /** Where the signed-in person types another name. */
 export default function ChangeNamePage() {
   const [name, setName] = useState('');
-  const guard = useGuard();
   const close = useClose();
 
-  function save() {
+  const save = useAction(async () => {
     if (!name) return customTextSnackBar(S.nameNoEmpty);
     Keyboard.dismiss();
-    void guard(async () => {
-      const body = { alias: name, domain_id: Global.account.domainId };
-      const { ok, message } = await UserService.changePositionOrName(body, { report: S.sentryChangeName });
-      if (!ok) return customTextSnackBar(message || S.updateFail);
-      await changeAccount({ alias: name }, 'approvalChangeHeadImage');
-      customTextSnackBar(S.updateSuccess);
-      close(S.refresh);
-    });
-  }
+    const body = { alias: name, domain_id: Global.account.domainId };
+    const { ok, message } = await UserService.changePositionOrName(body, { report: S.sentryChangeName });
+    if (!ok) return customTextSnackBar(message || S.updateFail);
+    await changeAccount({ alias: name }, 'approvalChangeHeadImage');
+    customTextSnackBar(S.updateSuccess);
+    close(S.refresh);
+  });
 
   return (
     <EditPage title={S.name} action={S.save} onAction={save}>

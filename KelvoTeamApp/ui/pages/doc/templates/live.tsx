@@ -57,7 +57,6 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
     if (!checkLines(live.lines)) return;
     const lack = live.missing();
     if (lack) return customTextSnackBar(lack);
-    const isStillHere = Application.here();
     const publishing = sendChange({
       name: title.value,
       once: `publish ${me}`,
@@ -65,10 +64,10 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
       tell: ({ ok }) => (ok ? '发布成功' : '发布失败'),
       say: (text) => customTextSnackBar(text, 2000),
     });
-    const { ok } = await EasyLoadingInit.during(publishing);
+    const { ok, isHere } = await EasyLoadingInit.during(publishing);
     if (!ok) return;
     EventBusUtil.fire('refreshDeleteList');
-    if (isStillHere()) Application.popUntil('/');
+    if (isHere) Application.popUntil('/');
   }
 
   return (

@@ -12,7 +12,7 @@ import { BottomBar } from '~/core/src/ui/pages/bottom_bar';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { sendChange } from '~/core/src/ui/taps/send_change';
 import { Tap } from '~/core/src/ui/taps/tap';
-import { useGuard } from '~/core/src/ui/taps/use_action';
+import { useAction } from '~/core/src/ui/taps/use_action';
 import { Text } from '~/core/src/ui/text';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { CommentState } from './comments';
@@ -56,16 +56,15 @@ type Props = {
 /** What can be done with the selected comments. */
 export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
   const s = useStyles();
-  const guard = useGuard();
-  function change(next: number) {
+  const change = useAction(async (_, next: number) => {
     if (selected.length === 0) return KvyToast.buildToast('选择内容不能为空');
     if (next === state)
       return KvyToast.buildToast(next === CommentState.passed ? '已通过评论无需再次通过' : '已屏蔽评论无需再次屏蔽');
-    return guard(() => commentUpdate(selected, next));
-  }
+    await commentUpdate(selected, next);
+  });
   async function showMore() {
     const next = await choose({ choices: [{ value: MUTE, label: '禁言' }], chosen: undefined });
-    if (next !== undefined) await change(next);
+    if (next !== undefined) change(next);
   }
   return (
     <BottomBar>

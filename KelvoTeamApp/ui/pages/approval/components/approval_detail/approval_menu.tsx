@@ -44,14 +44,13 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
 
 /** The printed approval comes as a notice of the work helper, to which this leads. */
 async function loadPrintApproval(id: string | null, name: string | null | undefined) {
-  const isStillHere = Application.here();
   const printing = sendChange({
     name,
     send: () => ApprovalService.approvalFlowPrint({ id }),
     tell: ({ ok, message }, isHere) => (ok ? (isHere ? undefined : S.printFile) : message || S.operateFailed),
   });
-  const { ok } = await EasyLoadingInit.during(printing);
-  if (!ok || !isStillHere()) return;
+  const { ok, isHere } = await EasyLoadingInit.during(printing);
+  if (!ok || !isHere) return;
   if (await showSureOrCancelIosDialog(S.printFile, S.goSee, S.ok))
     await Application.push('/subscribe-workHelper', { params: { avatar: BaseConfig.workHelperAvatarUrl } });
 }

@@ -35,8 +35,7 @@ export default function SubmitPubAreaPage(props: PageProps<'/content-mSubmitPubA
     const fault = modeFault(columns, series);
     return fault ? customTextSnackBar(fault) : setChosen(area);
   }
-  const submit = useAction(async () => {
-    const isStillHere = Application.here();
+  const submit = useAction(async (isStillHere) => {
     if (!(await submitTo(chosen, target_id))) return;
     EventBusUtil.fire('refreshDeleteList');
     await wait(1000);

@@ -48,8 +48,7 @@ export default function SubmitPubCascadeSub(props: PageProps<'/content-mSubmitPu
   async function toggle(entry: EpmAreas) {
     if (open.has(entry) || (await mayOpen(entry))) open.toggle(entry);
   }
-  const submit = useAction(async () => {
-    const isStillHere = Application.here();
+  const submit = useAction(async (isStillHere) => {
     if ((await submitTo(chosen, target_id)) && isStillHere()) home();
   });
   return (
