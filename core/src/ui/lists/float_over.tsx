@@ -4,30 +4,30 @@ import { Animated, StyleSheet, View, type ViewProps } from 'react-native';
 import { glide } from '~/core/src/ui/motion/glide';
 import { useInView } from '~/core/src/ui/pages/in_view';
 
-/** From the edges and from what it must not cover. */
+/** Distance of the button from the screen's edges; half of it is kept from the controls it must not cover. */
 const GAP = 16;
-/** So far down it is out of sight. */
+/** The button is off the screen when it is moved down by this much. */
 const AWAY = 120;
-/** A list that has not moved for so many milliseconds rests. */
+/** Scrolling counts as ended when no scroll event came for so many milliseconds. */
 const REST = 200;
 
 type Float = {
-  /** A list has moved so far down, or up; or its rows have changed. */
+  /** A list was scrolled by this distance, positive towards its end; 0 when only its rows have changed. */
   moved: (by: number) => void;
-  /** Nothing may float over this; gives what ends that. */
+  /** The button must not cover this view until the returned function is called. */
   avoid: (view: View) => () => void;
 };
 const Floating = createContext<Float | undefined>(undefined);
 
 type Props = {
-  /** Stands in the lower right corner, over the children. */
+  /** The button, in the lower right corner above the children. */
   float: ReactNode;
   children: ReactNode;
 };
 
 /**
- * Lets a button float over lists. It goes as a list moves down and comes back as it moves up or rests, above what may
- * not be covered.
+ * Shows a button above lists. It hides while a list scrolls towards its end, and comes back when the list scrolls back or
+ * stops, at a place where it covers no view inside `KeepClear`.
  */
 export function FloatOver({ float, children }: Props) {
   const { isFocused } = useNavigation();
@@ -42,7 +42,7 @@ export function FloatOver({ float, children }: Props) {
   );
 }
 
-/** React Native's elements know their place like a browser's. */
+/** Position and size on the screen. React Native's views have the same method as a browser's elements. */
 export const boxOf = (view: View | null) => (view as unknown as HTMLElement | null)?.getBoundingClientRect?.();
 
 function createFloat(isFocused: () => boolean) {
@@ -59,8 +59,8 @@ function createFloat(isFocused: () => boolean) {
     target = next;
   }
   /**
-   * As low as it can stand without covering anything that it must not. Where that stands in each row, there is no room
-   * between, and it stands to the left of all.
+   * Moves the button up until it covers no view that must stay clear. When two or more are in the way, for instance one in
+   * each row, there is no room between them, and the button moves to their left instead.
    */
   function settle() {
     const [room, own] = [boxOf(place.current), boxOf(button.current)];
@@ -96,11 +96,11 @@ function createFloat(isFocused: () => boolean) {
   return { x, y, place, button, lists: { moved, avoid } };
 }
 
-/** Tells what floats over a list when its rows change, and with what it gives, how far it is scrolled. */
+/** For lists below a floating button: tells it when `rows` change. Call the returned function with each scroll offset. */
 export function useMoving(rows: unknown): (offset: number) => void {
   const float = use(Floating);
   const last = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows stand elsewhere.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows have their controls at other places.
   useEffect(() => float?.moved(0), [float, rows]);
   return (offset) => {
     float?.moved(offset - last.current);
@@ -108,7 +108,7 @@ export function useMoving(rows: unknown): (offset: number) => void {
   };
 }
 
-/** Nothing floats over what is inside, at least while its list rests. */
+/** The floating button doesn't cover the children, except while their list scrolls. */
 export function KeepClear({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
   const float = use(Floating);
   const isInView = useInView();

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Room below the last of what scrolls, so that it can be moved out from under the phone's own bar. */
+/** Padding below the last row, so that it can be scrolled out from under the phone's home indicator or navigation bar. */
 export function useListEnd(): { paddingBottom: number } {
   const { bottom } = useSafeAreaInsets();
   return { paddingBottom: 16 + bottom };

@@ -5,15 +5,15 @@ import { NetIconAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {
-  /** When it was sent, in the words of its page. */
+  /** When it was sent, as the page formats it. */
   time: string;
-  /** The picture of the channel that sends it. */
+  /** The avatar of the channel that has sent it. */
   avatar: string;
-  /** What stands on its card. */
+  /** The content of its card. */
   children: ReactNode;
 };
 
-/** A notice in an `UpwardList`, like a message in a talk. */
+/** A notice in an `UpwardList`, drawn like a chat message. */
 export function NoticeRow({ time, avatar, children }: Props) {
   const s = useStyles();
   return (

@@ -10,8 +10,9 @@ type Feed = {
 };
 
 /**
- * For the open list of a channel, whose first row is its newest notice: `onRead` hears when that one has been on the screen.
- * Gives the list to draw, and `hear`, which takes in what comes, at once or when no other page lies above any more.
+ * For the page of a channel, whose first row is the newest notice. Calls `onRead` once that row has been on the screen, and
+ * again for each newer one. Returns the list to draw, and `hear`, to call when a notice has arrived: it reloads the list, at
+ * once or, if another page covers this one, as soon as that is closed.
  */
 export function useFeedNews<List extends Feed>(list: List, onRead: () => void): { list: List; hear: () => void } {
   const { pages, rows, keyOf, renew } = list;
@@ -33,14 +34,14 @@ export function useFeedNews<List extends Feed>(list: List, onRead: () => void): 
     hasNews.current = false;
     look();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer may bring the news.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each reply may contain the new notice.
   useEffect(() => lookAtAnswer(), [first]);
 
   const comeBack = useEffectEvent(() => {
     if (isInView && hasNews.current) renew();
     look();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page may have come into view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the page comes into view.
   useEffect(() => comeBack(), [isInView]);
 
   return {
