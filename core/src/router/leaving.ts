@@ -1,14 +1,14 @@
 import { createContext, type ReactElement, useEffect, useState } from 'react';
 
-/** How long what lies over the pages takes to leave, in milliseconds. */
+/** Milliseconds that the closing animation of a dialog or sheet takes. */
 export const LEAVING = 200;
 
-/** True in a dialog or sheet that has been closed and only plays its way out. */
+/** True in a dialog or sheet that is closed already and only plays its closing animation. */
 export const IsLeaving = createContext(false);
 
 type Dialog = { key: string; element: ReactElement | undefined; isHidden: boolean };
 
-/** The dialogs that were in view and have been closed within the last moment. */
+/** The closed dialogs whose closing animation still runs. */
 export function useLeaving(open: Dialog[]): Dialog[] {
   const [before, setBefore] = useState(open);
   const [leaving, setLeaving] = useState<Dialog[]>([]);
@@ -25,6 +25,6 @@ export function useLeaving(open: Dialog[]): Dialog[] {
     const timer = setTimeout(() => setLeaving([]), LEAVING);
     return () => clearTimeout(timer);
   }, [leaving]);
-  // A browser can bring one back at once.
+  // The browser's forward button can open a dialog again while it is closing.
   return leaving.filter(({ key }) => open.every((one) => one.key !== key));
 }

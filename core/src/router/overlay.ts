@@ -3,12 +3,12 @@ import { noteChange } from '~/core/src/util/own_taps';
 import { pageInView, routes } from './stack';
 
 type Message = { text: string; milliseconds: number; icon?: 'circleCheck' | 'info' };
-/** That something is under way on a page. `height` tells how many pages and dialogs were open when it began. */
+/** The loading sign of a page. `height`: how many pages and dialogs were open when it appeared. */
 type Sign = { page: unknown; height: number; userInteractions: boolean; delay: number };
 type Overlay = { signs: Sign[]; toast: Message | undefined; snackBar: Message | undefined };
 export const useOverlay = create<Overlay>(() => ({ signs: [], toast: undefined, snackBar: undefined }));
 
-/** One message shows at a time, the newest; without one, the older goes. */
+/** Shows a message in place of the current one; without an argument it only removes that. */
 export const say = (message?: Partial<Pick<Overlay, 'toast' | 'snackBar'>>): void =>
   useOverlay.setState({ toast: undefined, snackBar: undefined, ...message });
 
@@ -17,7 +17,7 @@ export const KvyToast = {
   buildToast: (text: string): void => say({ toast: { text, milliseconds: 2000 } }),
 };
 
-/** How something ended, with a sign for it, in the middle of the screen. */
+/** A result with an icon, in the middle of the screen. */
 export const Toast = {
   showSuccess: (text: string): void => say({ toast: { text, milliseconds: 3000, icon: 'circleCheck' } }),
   showError: (text: string): void => say({ toast: { text, milliseconds: 3000, icon: 'info' } }),
@@ -36,14 +36,14 @@ function showSign(look: Omit<Sign, 'page' | 'height'>): () => void {
   };
 }
 
-/** The sign that something is under way on the page in view. It shows on no other page. */
+/** The loading sign of the current page. It is hidden while another page is in view. */
 export const EasyLoadingInit = {
-  /** Shows it and gives what takes it away. The page takes no tap but on the way back, unless `userInteractions` says so. */
+  /** Shows it until the returned function is called. Until then only 返回 works, unless `userInteractions` is set. */
   configLoading: ({ userInteractions = false } = {}): (() => void) => showSign({ userInteractions, delay: 0 }),
-  /** Shows it until the work has ended. */
+  /** Shows it until the promise has settled. */
   during: <T>(work: Promise<T>): Promise<T> => work.finally(EasyLoadingInit.configLoading()),
 };
 
-/** Between the tap and its page no other tap counts; the sign shows only when that takes long. */
+/** Ignores taps until the module of the next page is loaded. The loading sign appears only if that takes long. */
 export const blockTapsUntil = (page: Promise<unknown>): Promise<unknown> =>
   page.finally(showSign({ userInteractions: false, delay: 300 }));
