@@ -1,6 +1,6 @@
 import { splitGraphemes } from 'unicode-segmenter/grapheme';
 
-/** The first visible characters of a text, as many as fit into `length` and at least one: none is cut in half. */
+/** The start of a text, at most `length` code units long. It never cuts an emoji in half, and has at least one character. */
 export function firstCharacters(text: string, length: number): string {
   if (text.length <= length) return text;
   let fitting = '';

@@ -1,4 +1,4 @@
 import { connectivity } from '~/device/network/connectivity';
 
-/** Whether the phone has a network; not whether a server can be reached. */
+/** Whether the phone is connected to a network. A server may still be unreachable. */
 export const checkNetwork = async (): Promise<boolean> => (await connectivity().catch(() => 'none')) !== 'none';

@@ -3,7 +3,7 @@ import { parseDate } from './parse_date';
 type Time = Date | string | null | undefined;
 type Seconds = number | string | null | undefined;
 
-/** The forms in which the app shows the server's times: date texts, and seconds since 1970. */
+/** Formats the server's times, which are date texts or seconds since 1970. */
 export const KelvoDateUtil = {
   getFormatTimeDetail: (time: Time, { hasYear = true } = {}) =>
     formatTime(time, hasYear ? 'YYYY年MM月DD日 hh:mm' : 'MM月DD日 hh:mm'),
@@ -21,7 +21,7 @@ const UNREADABLE = '- -';
 const dateOf = (time: Time) => (time instanceof Date ? time : parseDate(time ?? ''));
 const ofSeconds = (seconds: Seconds) => new Date(/^-?\d+$/.test(`${seconds}`) ? Number(seconds) * 1000 : Number.NaN);
 
-/** A time in a form of YYYY, MM, DD, hh, mm and ss, local; "- -" for what is no time. */
+/** Formats a time in the local time zone with YYYY, MM, DD, hh, mm and ss; "- -" for an invalid time. */
 export function formatTime(time: Time, form: string) {
   const date = dateOf(time);
   if (Number.isNaN(date.getTime())) return UNREADABLE;

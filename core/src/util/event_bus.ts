@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** The events whose listeners are told nothing but that it happened. */
+/** The types of events that carry no data. */
 type Silent<Events> = { [Type in keyof Events]: undefined extends Events[Type] ? Type : never }[keyof Events];
 
-/** A bus of its own: `Events` says what each type carries. Listeners hear of an event after the firing code has returned. */
+/** `Events` maps each type of event to its data. Listeners are called asynchronously, after `fire` has returned. */
 export function createEventBus<Events extends object>() {
   type Types = keyof Events;
   type Listener = { types: Types[]; hear: (data: never, type: never) => void };
@@ -14,12 +14,12 @@ export function createEventBus<Events extends object>() {
   function fire(type: Types, data?: unknown): void {
     for (const listener of listeners) {
       const tell = () => void (listeners.has(listener) && listener.hear(data as never, type as never));
-      // One by one, so that a listener that fails keeps the event from no other.
+      // Each listener is called in a promise of its own: if one throws, the others are still called.
       for (const wanted of listener.types) if (wanted === type) void Promise.resolve().then(tell);
     }
   }
 
-  /** Gives what ends the listening. */
+  /** Call the returned function to stop listening. */
   function listen<Type extends Types>(types: Type | Type[], hear: (data: Events[Type], type: Type) => void) {
     const listener: Listener = { types: [types].flat() as Types[], hear };
     listeners.add(listener);
@@ -33,7 +33,7 @@ type Bus<Events> = {
   listen: <Type extends keyof Events>(type: Type, hear: (data: Events[Type]) => void) => () => void;
 };
 
-/** Listens for as long as the component lives; the handler always sees its latest state. */
+/** Listens while the component is mounted. The handler sees the state of the latest render. */
 export function useBusEvent<Events, Type extends keyof Events>(
   bus: Bus<Events>,
   type: Type,

@@ -1,4 +1,4 @@
-/** What a developer wants to follow; release builds say nothing. */
+/** Logs to the console, but not in release builds. */
 export function log(...parts: unknown[]): void {
   if (__DEV__) console.debug(...parts);
 }

@@ -1,7 +1,7 @@
 const units = ['B', 'KB', 'MB', 'GB'];
 
 export const MemoryUntil = {
-  /** A number of bytes in the largest unit that it reaches, its decimals cut: "1.50KB", "12MB", and "" for nothing. */
+  /** Formats a number of bytes in the largest unit that fits, rounded down: "1.50KB", "12MB"; "" for 0. */
   getRollupSize(size: number | null | undefined): string {
     if (!size) return '';
     const step = Math.min(units.length - 1, Math.floor(Math.log2(size) / 10));

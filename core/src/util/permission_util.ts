@@ -3,12 +3,12 @@ import { showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_
 import { askForMedia, openAppSettings, type PermissionAnswer } from '~/device/media/media_permissions';
 import { askForStorage } from '~/device/storage/storage_permission';
 
-/** Each answers true when the user allows it. Whoever has refused for good is shown the way to the settings. */
+/** Asks the user for a permission. If the system no longer shows its question, a dialog leads to the phone's settings. */
 export const PermissionHelper = {
-  /** To pick or take pictures and videos. */
+  /** For picking or taking pictures and videos. */
   initImagePermission: async (): Promise<boolean> => isGranted(await askForMedia()),
 
-  /** To keep a file outside of the app's own folders, which need no permission. */
+  /** For saving a file outside the app's own folders. */
   initStoragePermission: async (): Promise<boolean> => isGranted(await askForStorage()),
 };
 

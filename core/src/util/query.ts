@@ -1,13 +1,13 @@
-/** A part of a path. Half an emoji, which is no text, does no harm. */
+/** Encodes one segment of a path. Half an emoji, for which `encodeURIComponent` throws, becomes a replacement character. */
 export const encodeSegment = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
-/** Letters, digits and - . _ ~ stay, a space becomes a plus sign, all else percent escapes. */
+/** Encodes a value of a query: a space becomes "+", everything but letters, digits and - . _ ~ is percent-encoded. */
 export const encodeQuery = (text: string): string =>
   encodeSegment(text)
     .replace(/[!'()*]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`)
     .replace(/%20/g, '+');
 
-/** What has broken escapes, from outside, stays as it came. */
+/** Returns a text with invalid percent-encoding unchanged. */
 function decodeQuery(text: string): string {
   try {
     return decodeURIComponent(text.replace(/\+/g, ' '));
@@ -16,7 +16,7 @@ function decodeQuery(text: string): string {
   }
 }
 
-/** The texts behind a path's first "?". Of a name that stands twice the first counts. */
+/** The parameters after the first "?" of a path. If a name occurs twice, the first value is used. */
 export function readQuery(address: string): Record<string, string> {
   const pairs = [...(address.split('?')[1] ?? '').matchAll(/([^&=]+)=?([^&]*)/g)];
   return Object.fromEntries(pairs.reverse().map(([, name = '', text = '']) => [decodeQuery(name), decodeQuery(text)]));

@@ -1,4 +1,4 @@
-/** Runs steps one after the other, in the order of their calls. One that fails doesn't hold up the next. */
+/** Runs asynchronous steps one after another, in the order of the calls. After a failed step the next one still runs. */
 export function createQueue(): <T>(step: () => Promise<T>) => Promise<T> {
   let last: Promise<unknown> = Promise.resolve();
   return (step) => {

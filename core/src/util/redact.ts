@@ -1,11 +1,11 @@
 const secrets = /^(token|authorization|verify_code|auth_key)$|password/i;
-/** Phone numbers, and what else those show of themselves who want to open an official account. */
+/** Phone numbers, and the personal data in applications for an official account. */
 const identity = /^((\w+_)?tel|mp_(auth_info|user_name|address|mail|id_\w+))$/;
 
-/** Names whose values stay on the device and in the request: they reach no log, report or cache key. */
+/** Whether the value of a parameter with this name must not get into logs, error reports or cache keys. */
 export const isSecret = (name: string): boolean => secrets.test(name) || identity.test(name);
 
-/** A copy without the secrets, at any depth. */
+/** A deep copy without secret values. */
 export function redact(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(redact);
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
@@ -16,7 +16,7 @@ export function redact(value: unknown): unknown {
   );
 }
 
-/** An address without secrets in its query; there, "code" is the one-time code of a WeChat sign-in. */
+/** Removes secrets from the query of an address. "code" is one there: the one-time code of a WeChat sign-in. */
 export function redactAddress(address: string): string {
   const [path, query] = address.split('?');
   if (query === undefined) return address;

@@ -6,9 +6,9 @@ import { KelvoDateUtil } from './date_util';
 import { log } from './log';
 import { redact } from './redact';
 
-/** Reports to the error-reporting service. They carry no secrets and never fail towards the caller. */
+/** Sends error reports without secret values. It never throws. */
 export const SentryUtil = {
-  /** A call that the platform refused: which one, with what, and what it said. */
+  /** Reports a failed request with its path, parameters and response. */
   setInterface(envelope: CommonData, message: string, parameters: object, path: string): void {
     try {
       const timestamp = envelope.timestamp && KelvoDateUtil.getFormatTime(envelope.timestamp);
@@ -23,7 +23,7 @@ export const SentryUtil = {
     }
   },
 
-  /** Says who is signed in, if anybody: reports of crashes tell it, too. */
+  /** Adds the signed-in user to all reports from now on, crashes included. */
   setUser(): void {
     const { userId, alias, tel }: Partial<Account> = Global.account.isLoggedIn ? Global.account : {};
     errorReports.setTags({ userId: userId || 'anonymous', userAlias: alias ?? '', userTel: tel || 'anonymous' });

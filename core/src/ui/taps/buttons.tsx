@@ -8,17 +8,17 @@ import { Tap } from './tap';
 type Props = {
   text: string;
   onPressed?: () => unknown;
-  /** Without it the button is as wide as its place. */
+  /** Without it the button fills the width of its parent. */
   width?: number;
   height?: number;
   fontSize?: number;
   fontWeight?: TextStyle['fontWeight'];
 };
 
-/** What a finger needs, however low the button is drawn. */
+/** Minimum height of the area that reacts to touches, even if the button is drawn lower. */
 const FINGER = 44;
 
-/** A button with a blue outline, for the lesser choice. */
+/** A button with a blue outline, for the secondary choice. */
 export function BorderButton({ borderWidth = 0.5, ...button }: Props & { borderWidth?: number }) {
   const s = useStyles();
   const { px } = useLook();
@@ -34,7 +34,7 @@ export function BackgroundBtn({ radius = 3, fontWeight = '500', ...button }: Pro
   );
 }
 
-/** Blue words at the right edge of their place. */
+/** A button without a frame: blue text, aligned to the right. */
 export function WordButton(button: Props) {
   const s = useStyles();
   return <Button fontWeight="500" {...button} look={s.word} label={s.wordLabel} />;
