@@ -3,15 +3,15 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import type { ImageSourcePropType } from 'react-native';
 
 type Cut = {
-  /** What remains, of a whole that is 1 wide and 1 high. */
+  /** The part to keep, as fractions of the picture's width and height. */
   part: { x: number; y: number; width: number; height: number };
   /** In degrees, clockwise. */
   turn: number;
 };
 
-/** Cuts a part out of a picture that is packed with the app, and turns it then; gives the address of the new one, a PNG. */
+/** Crops one of the app's own pictures, then rotates it. Resolves to the address of the new PNG file. */
 export async function cutPicture(packed: ImageSourcePropType, { part, turn }: Cut): Promise<string> {
-  // Android knows it by a name only, which the manipulator would take for a file's.
+  // Loaded first: on Android the picture has only a resource name, which the manipulator would take for a file name.
   const source = ImageManipulator.manipulate(await Image.loadAsync(packed as number));
   const { width, height } = await source.renderAsync();
   source.crop({

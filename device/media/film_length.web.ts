@@ -1,4 +1,4 @@
-/** The length in seconds of the film at an address, as far as it can be known within a second; else 0. */
+/** The length of a video in seconds; 0 if its metadata isn't loaded within a second. */
 export async function filmLength(url: string): Promise<number> {
   const film = document.createElement('video');
   film.preload = 'metadata';

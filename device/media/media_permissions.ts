@@ -1,7 +1,7 @@
 import { requestCameraPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { Linking } from 'react-native';
 
-/** 'settings': refused for good, so that only the phone's settings can still allow it. */
+/** 'settings': the system doesn't ask any more; the user can allow it only in the phone's settings. */
 export type PermissionAnswer = 'granted' | 'denied' | 'settings';
 
 /** Asks for the camera and the album. */

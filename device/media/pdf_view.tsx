@@ -3,7 +3,7 @@ import PdfRendererView from 'react-native-pdf-renderer';
 
 type Props = { address: string; onError: () => void };
 
-/** The pages of a PDF that lies on the phone. */
+/** Shows a PDF file that is stored on the phone. */
 export const PdfView = ({ address, onError }: Props) => (
   <PdfRendererView source={address} onError={onError} style={StyleSheet.absoluteFill} />
 );

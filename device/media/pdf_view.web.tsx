@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 type Props = { address: string; onError: () => void };
 
-/** The browser's own reader. What the file calls itself doesn't count: as a web page it would be one of the app's own. */
+/** Shows a PDF in the browser's own viewer. The type is set here: an HTML file would run its scripts with the app's origin. */
 export function PdfView({ address, onError }: Props) {
   const [shown, setShown] = useState<string>();
   useEffect(() => {

@@ -14,8 +14,8 @@ type Services = {
 };
 
 /**
- * Keeps the pictures used last on the device: 200 at most, none that went unused for 30 days. One that is 7 days old is
- * loaded anew. Ten are loaded at a time, and each only once however often it is asked for.
+ * A disk cache for pictures. It has at most 200 and deletes those not used for 30 days. After 7 days a picture is downloaded
+ * again. At most ten downloads run at the same time, and only one for each address.
  */
 export function createPictureStore(name: PreferenceKey, { files, preferences }: Services) {
   let pictures: Record<string, Kept> | undefined;
@@ -63,10 +63,10 @@ export function createPictureStore(name: PreferenceKey, { files, preferences }: 
   const asked = new Map<string, Promise<string>>();
   const found = new Map<string, string>();
   return {
-    /** The address of a picture that was found since the app's start. */
+    /** The local address of a picture that `find` has returned since the app's start. */
     known: (url: string): string | undefined => found.get(url),
 
-    /** The local address of a picture; fails when it can't be had. */
+    /** The local address of a picture, downloaded if necessary. Rejects if the download fails. */
     find(url: string): Promise<string> {
       const answer = asked.get(url) ?? find(url).finally(() => asked.delete(url));
       asked.set(url, answer);

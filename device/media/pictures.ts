@@ -2,5 +2,5 @@ import { files } from '~/device/storage/files';
 import { preferences } from '~/device/storage/preferences';
 import { createPictureStore } from './picture_store';
 
-/** The pictures from the platform's servers, kept on the phone. */
+/** The disk cache for pictures from the platform's servers. */
 export const UlvImageCacheManager = createPictureStore('libUlvCachedImageData', { files, preferences });

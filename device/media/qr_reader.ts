@@ -1,2 +1,2 @@
-/** Phones read codes by themselves. */
+/** Phones have a QR reader of their own. */
 export const prepareQrReader = (): void => undefined;

@@ -4,15 +4,15 @@ import { AppState, StyleSheet } from 'react-native';
 import { prepareQrReader } from './qr_reader';
 
 type Props = {
-  /** Told again and again while the code is in sight. */
+  /** Called repeatedly while a code is in the picture. */
   onText: (text: string) => void;
-  /** Tells whether there is a camera that the person lets the app use. */
+  /** Called with whether the app has a camera and may use it. */
   onCamera: (isThere: boolean) => void;
 };
 
 prepareQrReader();
 
-/** The camera's picture; reads each QR code that it sees. */
+/** Shows the camera's picture and reads QR codes in it. */
 export function QrScanner({ onText, onCamera }: Props) {
   const [isAllowed, setIsAllowed] = useState(false);
   const answer = useEffectEvent((isGranted: boolean) => {
@@ -23,7 +23,7 @@ export function QrScanner({ onText, onCamera }: Props) {
     Camera.requestCameraPermissionsAsync()
       .then(({ granted }) => answer(granted))
       .catch(() => answer(false));
-    // The person may come back from the settings, where the camera was allowed.
+    // The user may come back from the phone's settings and have allowed the camera there.
     const listening = AppState.addEventListener('change', (state) => {
       if (state === 'active') void Camera.getCameraPermissionsAsync().then(({ granted }) => granted && answer(true));
     });

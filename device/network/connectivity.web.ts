@@ -3,7 +3,7 @@ import type { Connectivity } from './connectivity';
 type NetworkInformation = EventTarget & { type?: string };
 const connection = () => (navigator as Navigator & { connection?: NetworkInformation }).connection;
 
-/** Browsers on phones know mobile data; others only tell whether there is a network, which counts as Wi-Fi. */
+/** Only browsers on phones can detect mobile data. In others each connection counts as Wi-Fi. */
 function kind(): Connectivity {
   if (!navigator.onLine) return 'none';
   return connection()?.type === 'cellular' ? 'mobile' : 'wifi';
@@ -11,7 +11,7 @@ function kind(): Connectivity {
 
 export const connectivity = async (): Promise<Connectivity> => kind();
 
-/** Tells each change of kind. */
+/** Calls the listener when the kind of connection changes. */
 export function listenConnectivity(listener: (kind: Connectivity) => void): () => void {
   const stop = new AbortController();
   let last = kind();

@@ -1,4 +1,4 @@
-/** Hands on the bytes of a reply as they come. */
+/** Passes the bytes of a response to `take` as they arrive. */
 export async function readBody(
   body: Response['body'],
   take: (bytes: Uint8Array<ArrayBuffer>) => unknown,

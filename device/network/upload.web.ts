@@ -1,10 +1,10 @@
 import { runUpload, type UploadRequest } from './upload_task';
 
-/** Sends a file with the tus protocol; gives the address that the server assigned to it. */
+/** Uploads a file with the tus protocol. Resolves to the address that the server has assigned to it. */
 export const uploadFile = async (uri: string, request: UploadRequest): Promise<string> =>
   runUpload(await (await fetch(uri)).blob(), request);
 
-/** False for a picked file that has been moved or deleted since. */
+/** False if a picked file was moved or deleted. */
 export const canRead = (uri: string): Promise<boolean> =>
   fetch(uri)
     .then((file) => file.blob())

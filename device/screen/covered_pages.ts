@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Phones know from the dialog itself that it covers the pages. */
+/** Only browsers need this: on phones the dialog's accessibility props do it. */
 export const useCovered = (_isCovered: boolean, _goBack: () => void): RefObject<View | null> | undefined => undefined;

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** While a dialog lies over the pages, a browser's keyboard reaches only the dialog, and Escape leads back. */
+/** While a dialog is open, the pages below can't get the keyboard focus, and Escape closes the dialog. */
 export function useCovered(isCovered: boolean, goBack: () => void): RefObject<View | null> {
   const pages = useRef<View>(null);
   const leave = useEffectEvent(goBack);

@@ -1,2 +1,2 @@
-/** Gestures need no root in a browser; their library comes with the first page that has some. */
+/** Browsers need no root view for gestures, so the gesture library is loaded only with the first page that uses it. */
 export { View as GestureRoot } from 'react-native';

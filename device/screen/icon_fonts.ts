@@ -1,2 +1,2 @@
-/** Phones carry the fonts within the app. */
+/** On phones the fonts are part of the app. */
 export const iconFonts: Promise<unknown> = Promise.resolve();

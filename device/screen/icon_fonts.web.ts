@@ -3,7 +3,7 @@ const files: Record<string, string> = {
   icons_solid: require('~/assets/icons_solid.ttf'),
 };
 
-/** Settles when signs can be drawn. */
+/** Resolves when the icon fonts are loaded. */
 export const iconFonts: Promise<unknown> = Promise.all(
   Object.entries(files).map(([family, file]) => {
     const font = new FontFace(family, `url(${file})`, { display: 'block' });

@@ -3,8 +3,8 @@ import { requireNativeModule } from 'expo';
 type Listen = (event: 'change', listener: (news: { height: number }) => void) => { remove(): void };
 
 /**
- * Tells how much of the screen the keyboard covers while it is open: for handwriting and pictures it grows, and React Native only
- * tells of its coming and going. See modules/keyboard.
+ * Calls the listener with the height of the open keyboard whenever it changes, for instance for handwriting or emoji. React
+ * Native has events only for showing and hiding. See modules/keyboard.
  */
 export function listenKeyboardHeight(onHeight: (covered: number) => void): () => void {
   const keyboard = requireNativeModule<{ addListener: Listen }>('KeyboardHeight');

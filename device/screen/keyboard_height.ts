@@ -1,2 +1,2 @@
-/** Only Android keeps from the app that an open keyboard grows. */
+/** Only Android needs this: on iOS, React Native's events include changes of the height. */
 export const listenKeyboardHeight = (_onHeight: (covered: number) => void): (() => void) | undefined => undefined;

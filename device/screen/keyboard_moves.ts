@@ -1,9 +1,9 @@
 import { Keyboard, type KeyboardEvent, Platform } from 'react-native';
 
-/** iOS tells ahead of the keyboard's move, Android only afterwards. */
+/** iOS sends events before the keyboard moves, Android only after it. */
 const when = Platform.OS === 'ios' ? 'Will' : 'Did';
 
-/** Tells whenever the keyboard comes or goes; gives what ends that. */
+/** Calls the listener when the keyboard opens or closes. Call the returned function to stop. */
 export function listenKeyboard(onMove: (isOpen: boolean, event: KeyboardEvent) => void): () => void {
   const subscriptions = [
     Keyboard.addListener(`keyboard${when}Show`, (event) => onMove(true, event)),

@@ -1,2 +1,2 @@
-/** Phones read the rows of a list by where they lie. */
+/** Only browsers need this: on phones, screen readers read rows in the order of their positions. */
 export const ListCell = undefined;

@@ -4,11 +4,11 @@ import { View, type ViewProps } from 'react-native';
 type Props = ViewProps & { index: number; ref: RefObject<View | null> };
 
 /**
- * Holds a row of a long list. Its place is used again for other rows, while screen readers and the keyboard take
- * the elements of a page one after the other: they are put into the order of the rows.
+ * The cell of a list row. FlashList reuses cells, so their order in the document differs from that of the rows. Screen readers
+ * and the Tab key follow the document, so the cells are sorted after each change.
  */
 export function ListCell({ index, ref, ...rest }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the element tells its new place itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the cell gets another row.
   useLayoutEffect(() => sortAround(ref.current as HTMLElement | null), [index, ref]);
   return <View ref={ref} {...rest} {...{ dataSet: { index } }} />;
 }

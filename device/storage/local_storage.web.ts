@@ -1,2 +1,2 @@
-/** Browsers have a `localStorage`. */
+/** Browsers have `localStorage` already. */
 export {};

@@ -1,7 +1,7 @@
 const turns = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21];
 const constants = Array.from({ length: 64 }, (_, step) => Math.floor(Math.abs(Math.sin(step + 1)) * 2 ** 32));
 
-/** The MD5 of a file's bytes, which browsers do not compute themselves. */
+/** The MD5 hash of a file. The browsers' `crypto.subtle` doesn't support it. */
 export function md5(file: ArrayBuffer): string {
   const bytes = new Uint8Array(Math.ceil((file.byteLength + 9) / 64) * 64);
   bytes.set(new Uint8Array(file));

@@ -1,8 +1,8 @@
 import './local_storage';
 
 /**
- * Every key, and whose its value is: the phone's, or the user's, and then it goes when the user signs out. They stand in one
- * table, because a sign-out also removes what an earlier run of the app has stored for a page that is not loaded now.
+ * All keys. The values of 'user' keys are deleted when the user signs out. They are in one table and not with the pages that
+ * use them, because a sign-out must also delete values whose page was not loaded since the app's start.
  */
 const keys = {
   accountDeleted: 'phone',
@@ -22,7 +22,7 @@ const keys = {
   NOTICE_CHANNELS: 'user',
   NOTICE_COUNT_DATA: 'user',
   PermissionRepository: 'user',
-  // Nothing writes these any more.
+  // Written by earlier versions only.
   name: 'user',
   password: 'user',
   userId: 'user',
@@ -46,7 +46,7 @@ const store = (step: () => void) => {
   }
 };
 
-/** Kept values, read at once and from the store only the first time. While the store fails, they last until the app ends. */
+/** Synchronous storage with a copy in memory. If the storage fails, the values last until the app is closed. */
 export const preferences = {
   read<T>(key: PreferenceKey): T | undefined {
     if (!known.has(key)) known.set(key, stored(key));

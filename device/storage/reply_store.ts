@@ -2,12 +2,12 @@ import { Paths } from 'expo-file-system';
 import type { SQLiteDatabase } from 'expo-sqlite';
 
 const FILE = 'replies.db';
-/** The system may delete what lies here, and no backup takes it along. */
+/** The system may delete files in this folder, and backups don't include it. */
 const FOLDER = Paths.cache.uri;
 
 type Entry = { text: string; stored: number };
 
-/** The database is loaded when the first reply is kept, not with the first page. */
+/** SQLite is imported here, so that it is loaded with the first use of the store and doesn't delay the first page. */
 async function open(lifetime: number): Promise<SQLiteDatabase> {
   const { openDatabaseAsync } = await import('expo-sqlite');
   const database = await openDatabaseAsync(FILE, {}, FOLDER);
@@ -16,7 +16,7 @@ async function open(lifetime: number): Promise<SQLiteDatabase> {
   return database;
 }
 
-/** Replies of the platform, kept in SQLite by key for so many milliseconds. */
+/** Stores replies of the platform in SQLite for `lifetime` milliseconds. */
 export function createReplyStore(lifetime: number) {
   let opened: Promise<SQLiteDatabase> | undefined;
   const database = () => (opened ??= open(lifetime));
@@ -26,7 +26,7 @@ export function createReplyStore(lifetime: number) {
     async write(key: string, { text, stored }: Entry): Promise<void> {
       await (await database()).runAsync('INSERT OR REPLACE INTO replies VALUES (?, ?, ?)', key, text, stored);
     },
-    /** The whole file goes: SQLite leaves in it what was taken out. */
+    /** Deletes the database file, because SQLite leaves the data of deleted rows in it. */
     async clear(): Promise<void> {
       const { deleteDatabaseAsync } = await import('expo-sqlite');
       await (await database()).closeAsync();

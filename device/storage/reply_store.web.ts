@@ -4,7 +4,7 @@ const NAME = 'replies';
 const open = () => caches.open(NAME);
 const addressOf = (key: string) => `/${NAME}/${encodeURIComponent(key)}`;
 
-/** Lets go of what is older than so many milliseconds. */
+/** Deletes replies that are older than `lifetime` milliseconds. */
 async function sweep(lifetime: number): Promise<void> {
   const store = await open();
   for (const request of await store.keys()) {
@@ -13,7 +13,7 @@ async function sweep(lifetime: number): Promise<void> {
   }
 }
 
-/** Replies of the platform, kept by the browser for all its tabs: whichever signs out empties it for all. */
+/** Stores replies of the platform in the browser's cache. All tabs share it, so a sign-out in one clears it for all. */
 export function createReplyStore(lifetime: number) {
   let swept: Promise<void> | undefined;
   return {

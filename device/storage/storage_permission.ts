@@ -1,4 +1,4 @@
 import type { PermissionAnswer } from '~/device/media/media_permissions';
 
-/** To write among the phone's shared files needs no permission here; see the Android file. */
+/** Only Android needs a permission to save shared files. */
 export const askForStorage = async (): Promise<PermissionAnswer> => 'granted';

@@ -1,2 +1,2 @@
-/** Only iOS keeps a number on the app's icon until the app takes it away. */
+/** Only iOS needs this: the number on the app's icon stays until the app removes it. */
 export async function clearNotices(): Promise<void> {}

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 export type DeviceInfo = { platform: 'ios' | 'android'; device: string; deviceUuid: string; deviceOsVersion: string };
 
-/** What the phone says of itself. */
+/** Data about the phone that the platform asks for. */
 export async function deviceInfo(): Promise<DeviceInfo> {
   const deviceOsVersion = Device.osVersion ?? '';
   if (Platform.OS === 'ios') {
@@ -19,5 +19,5 @@ export async function deviceInfo(): Promise<DeviceInfo> {
   };
 }
 
-/** With its dots. */
+/** For instance "1.2.3". */
 export const installedVersion = Application.nativeApplicationVersion ?? '';

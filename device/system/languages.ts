@@ -1,3 +1,3 @@
-/** The languages that the user prefers, best first, as "zh-Hans-CN". */
+/** The user's languages in order of preference, like "zh-Hans-CN". */
 export const preferredLanguages = (): readonly string[] =>
   globalThis.navigator?.languages ?? [Intl.DateTimeFormat().resolvedOptions().locale];

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Tells the link that opened the app, then each later one. */
+/** Calls the listener with the link that has started the app, if any, and with each later one. */
 export function listenLinks(onLink: (link: string) => void): () => void {
   const first = Linking.getInitialURL().then(
     (link) => link && onLink(link),
@@ -10,5 +10,5 @@ export function listenLinks(onLink: (link: string) => void): () => void {
   return () => void listening.then((subscription) => subscription.remove());
 }
 
-/** Has another app open an address, such as one of a phone number. A phone without such an app does nothing. */
+/** Opens an address in another app, for instance a phone number. Does nothing if no app can open it. */
 export const openAddress = (address: string): Promise<unknown> => Linking.openURL(address).catch(() => undefined);

@@ -1,2 +1,2 @@
-/** A phone shows the app once. */
+/** Only browsers have several tabs. */
 export const listenOtherTabs = (_follow: () => Promise<boolean>): void => undefined;

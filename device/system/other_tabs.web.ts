@@ -1,8 +1,8 @@
 const tokenIn = (account: string | null) => /"token":"[^"]*"/.exec(account ?? '')?.[0];
 
 /**
- * Who signs in or out in one tab does so in all: no other tab goes on showing the former user, or saves over the new one. One
- * that can't `follow` starts anew.
+ * A sign-in or sign-out in one tab applies to all. Otherwise another tab would still show the former user and could overwrite
+ * the data of the new one. If `follow` resolves to false, the tab is reloaded.
  */
 export const listenOtherTabs = (follow: () => Promise<boolean>): void =>
   window.addEventListener('storage', async ({ key, oldValue, newValue }) => {

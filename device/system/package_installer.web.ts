@@ -1,7 +1,7 @@
 import { files } from '~/device/storage/files';
 
 export const InstallPlugin = {
-  /** A browser installs no packages: it hands the file over as a download. */
+  /** Browsers can't install an APK: it is saved as a download. */
   async installApk(name: string): Promise<void> {
     const link = document.createElement('a');
     link.href = await files.address('temporary', name);

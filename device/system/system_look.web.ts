@@ -1,6 +1,6 @@
 import type { ColorSchemeName } from 'react-native';
 
-/** Has the browser's own controls and the pages inside the app drawn light or dark like the app. */
+/** Makes the browser's own controls and the pages inside the app light or dark, like the app. */
 export const setSystemLook = (scheme: ColorSchemeName): void => {
   document.documentElement.style.colorScheme = scheme === 'unspecified' ? 'light dark' : `${scheme}`;
 };

@@ -1,2 +1,2 @@
-/** WeChat knows no app in a browser. */
+/** WeChat's SDK exists only for phones. */
 export const registerWeChat = async (): Promise<void> => undefined;
