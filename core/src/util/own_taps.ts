@@ -4,15 +4,15 @@ import { RowKey } from './one_at_a_time';
 
 /**
  * The first tap of a double tap can change the screen, and the second one then hits another control. This file drops such taps.
+ * It looks at each tap on the same spot as the one before:
  *
- *     After a tap                  0 ms         400    500                 900
- *     second tap on the same spot  |--- QUICK ---|                          |  works only on the control of the first tap
- *                                  |--------------- REMEMBERED -------------|  makes no decision on another control
+ *     ms since that tap            0               400 500             900
+ *                                  |---- QUICK ----|                      (1) works only on the control of the first tap
+ *                                  |------------ REMEMBERED -----------|  (2) makes no decision on another control
  *
- *     After a change
- *     a page or dialog opened,     |--- QUICK ---|                             a second tap on the same spot works only on
- *     closed or stopped loading                                                the control of the first tap
- *     rows of a list moved         |----- SETTLED ------|                      the same, and nowhere is a decision made
+ *     ms since the screen changed  0               400 500
+ *     page, dialog, loading sign   |---- QUICK ----|                      like (1)
+ *     rows of a list               |----- SETTLED -----|                  like (1), and no tap anywhere makes a decision
  *
  * - Double tap on 确定: the dialog closes at the first tap, and 同意 is below it. QUICK drops the second tap.
  * - A page opens slowly, the user taps again, and the page appears just before that. QUICK after a change drops the tap.
