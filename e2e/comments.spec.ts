@@ -61,8 +61,11 @@ test('comments are found, and passed many at once', async ({ signedIn: page, pla
   await marks(page).nth(0).click();
   await marks(page).nth(2).click();
   platform.next('POST comment/update', { data: 'update failed' });
+  const last = inState(platform, 0).at(-1);
+  if (last) last.state = 2;
   await button(page, '通过').click();
   await expect(page.getByText('操作失败')).toBeVisible();
+  await expectCounts(page, platform);
   await expect(ticked(page)).toHaveCount(2);
   await button(page, '通过').click();
   await expect(page.getByText('操作成功')).toBeVisible();

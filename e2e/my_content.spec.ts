@@ -106,6 +106,33 @@ test('what is published without an approval stands among the own publications at
   await expect(more.first()).toHaveAccessibleName(label);
 });
 
+test('a file leaves at once when it is thrown away, before the next tap, and comes back when that was refused', async ({
+  signedIn: page,
+  platform,
+}) => {
+  await choose(page, '全部');
+  const more = page.getByRole('button', { name: /的更多操作$/ }).filter({ visible: true });
+  const nameOf = async (at: number) =>
+    ((await more.nth(at).getAttribute('aria-label')) ?? '').replace('的更多操作', '');
+  const [first, second, third] = [await nameOf(0), await nameOf(1), await nameOf(2)];
+  const call = 'POST private/file/delete';
+  platform.next(call, { delay: 6000, code: 40003 });
+  platform.next(call, { delay: 6000 });
+  for (const [name, next] of [
+    [first, second],
+    [second, third],
+  ] as const) {
+    await act(page, name, '删除');
+    await expect(page.getByRole('dialog')).toContainText(`是否删除文件?\n${name}`, { useInnerText: true });
+    await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
+    await expect(more.first()).toHaveAccessibleName(`${next}的更多操作`);
+  }
+  await expect(page.getByText('删除失败')).toBeVisible();
+  await expect(more.first()).toHaveAccessibleName(`${first}的更多操作`);
+  await expect(page.getByText('删除成功')).toBeVisible();
+  await expect(more.nth(1)).toHaveAccessibleName(`${third}的更多操作`);
+});
+
 test('what a colleague has thrown away says so and goes', async ({ signedIn: page, platform }) => {
   await choose(page, '全部');
   const more = page.getByRole('button', { name: /的更多操作$/ });

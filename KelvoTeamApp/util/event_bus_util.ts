@@ -2,10 +2,19 @@ import type { GroupSelectData } from '~/core/src/models/approval/group_select_da
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
 
+/** What an item leaves that still exists: its folder when it is moved, or the favourites. */
+export type Shelf = 'folder' | 'favourites';
+
 /** What the app's pages tell each other, and what each event carries. */
 export type EventType = {
   refreshMoveFileList: undefined;
   refreshDeleteList: undefined;
+  /** Something in the content repository is being removed from everywhere, or only from one shelf. */
+  itemLeaves: { item: object; from?: Shelf | undefined; isTaken: Promise<boolean> };
+  refreshSearchAllType: string;
+  searchHistoryTag: string;
+  searchHistoryLatestResult: undefined;
+  searchPageChange: number;
   /** What the user decides, and whether the platform takes it. */
   approval_decided: { workflowId: string | null; status: number; isTaken: Promise<boolean> };
   /** The platform has taken a decision. */

@@ -14,7 +14,7 @@ import { useSelectedRepoInfoProvider } from './selected_repo_info_provider';
 
 const toast = jest.spyOn(KvyToast, 'buildToast').mockReturnValue();
 const reload = jest.fn();
-EventBusUtil.listen('refreshDeleteList', reload);
+EventBusUtil.listen(['refreshDeleteList', 'itemLeaves'], reload);
 
 let platform: Platform;
 beforeAll(async () => {

@@ -37,13 +37,14 @@ async function toggleFavourite(item: Data | Folder | undefined, noun: string): P
   const isRemoval = isFavourite(item);
   const send = isRemoval ? MyContentService.collectorDelete : MyContentService.collectorAdd;
   const report = { report: `内容库-${isRemoval ? '取消' : ''}收藏${noun}接口-报错`, reportSilence: true };
-  const { ok } = await EasyLoadingInit.during(send(idsOf(item), report));
-  if (ok) {
+  const isTaken = send(idsOf(item), report).then(({ ok }) => ok);
+  if (isRemoval) EventBusUtil.fire('itemLeaves', { item, from: 'favourites', isTaken });
+  if (await EasyLoadingInit.during(isTaken)) {
     MyContentDataProvider.change(item, { star: isRemoval ? 0 : 1 });
     KvyToast.buildToast(isRemoval ? '取消收藏成功' : '收藏成功');
   } else KvyToast.buildToast(S.operateFailed);
   // After a refusal, too: a colleague may have thrown the item away.
-  EventBusUtil.fire('refreshDeleteList');
+  if (!isRemoval) EventBusUtil.fire('refreshDeleteList');
 }
 
 export const MyContentDataProvider = {

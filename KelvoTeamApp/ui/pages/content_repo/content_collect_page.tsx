@@ -29,7 +29,9 @@ export default function ContentCollectPage() {
   const [isCard, setCard] = useState(false);
   const { level: folder, open, back, restart } = useLevels<Folder | undefined>(undefined, useClose());
   const list = useFolderContent(
-    folder ? inFolder(folder.id) : { load: MyContentService.collectList, query: { where: kind }, next: inPagesOf(20) },
+    folder
+      ? inFolder(folder.id)
+      : { load: MyContentService.collectList, query: { where: kind }, next: inPagesOf(20), shelf: 'favourites' },
   );
 
   async function chooseKind() {

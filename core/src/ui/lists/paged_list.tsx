@@ -49,7 +49,9 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
 
   const goToReturned = useEffectEvent(() => {
     const item = rows.find((row) => keyOf(row) === returned?.key);
-    if (item !== undefined) scroller.current?.scrollToItem({ item, animated: true });
+    // What can be seen already must not move the others beneath the next tap.
+    const isSeen = item !== undefined && keysOnScreen(scroller.current).includes(keyOf(item));
+    if (item !== undefined && !isSeen) scroller.current?.scrollToItem({ item, animated: true });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls once for each row that comes back, not for each render.
   useEffect(() => goToReturned(), [returned]);

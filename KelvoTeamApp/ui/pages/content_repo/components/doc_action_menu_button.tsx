@@ -64,7 +64,11 @@ function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
         !isLatest && { icon: 'rename', label: S.rename, run: () => renameItem(file, S.fileRename) },
         { icon: 'details', label: S.checkDetail, run: () => Application.push('/content-detail') },
         !isLatest && { icon: 'copy', label: S.creatACopy, run: () => copyItem(file) },
-        !isLatest && { icon: 'delete', label: S.delete, run: () => deleteItem(file, S.isDeleteFile) },
+        !isLatest && {
+          icon: 'delete',
+          label: S.delete,
+          run: () => deleteItem(file, `${S.isDeleteFile}\n${file.alias ?? ''}`),
+        },
       ]}
     />
   );

@@ -1,11 +1,10 @@
 import type { Folder } from '~/core/src/models/content/my_file_list_model';
-import { customTextSnackBar } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { ItemIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
-import { changed, deletionOf } from './change_item';
+import { deletionOf, removeItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 
 type Props = { folder: Folder; isCard: boolean };
@@ -17,8 +16,8 @@ export function FolderRecycleActionMenuButton({ folder, isCard }: Props) {
   async function destroy() {
     if (!(await showSureOrCancelDialog(deletionOf(folder)))) return;
     const report = { report: S.sentryDeleteFile, reportSilence: true };
-    const isDone = await changed(MyContentService.fileTrashDelete({ ids: [trashId] }, report));
-    customTextSnackBar(isDone ? S.deleteSuccess : S.deleteFail);
+    const send = () => MyContentService.fileTrashDelete({ ids: [trashId] }, report);
+    await removeItem({ item: folder, send, done: S.deleteSuccess, failed: S.deleteFail });
   }
   return (
     <MoreButton

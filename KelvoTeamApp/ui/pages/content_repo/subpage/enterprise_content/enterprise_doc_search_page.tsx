@@ -4,8 +4,8 @@ import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { SearchFrame } from '~/KelvoTeamApp/ui/components/pages/search_frame';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { LibraryItem } from '../../components/library_item';
+import { useChanges } from '../../components/use_changes';
 import { type Content, isFile, keyOfContent } from './use_contents';
 
 type Props = PageProps<'/content-mEnterPriseDocSearchPage'>;
@@ -23,7 +23,7 @@ function Hits({ word, pubId, parentId }: Props & { word: string }) {
     rows: ({ categorys, data }): Content[] => [...(categorys ?? []), ...(data ?? [])],
     keyOf: keyOfContent,
   });
-  useEvent('refreshDeleteList', list.renew);
+  useChanges(list);
   const files = list.rows.filter(isFile);
   return (
     <PagedList list={list} endText="">

@@ -7,7 +7,7 @@ import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_cont
 import { atOnce, inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { FailedLine } from '~/core/src/ui/loading/failed_widget';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { useChanges } from '../../components/use_changes';
 
 export type Content = EdmCategory | EdmFile;
 export const isFile = (one: Content): one is EdmFile => one instanceof EdmFile;
@@ -22,7 +22,7 @@ export function useCategories(library: Id | null, category: Id) {
     rows: (categories) => categories,
     keyOf: ({ id }) => `${id}`,
   });
-  useEvent('refreshDeleteList', list.renew);
+  useChanges(list);
   return list;
 }
 
@@ -39,7 +39,7 @@ export function useContents(library: Id, category: Id, { limit, ...settings }: S
     rows: ({ data }) => data,
     keyOf: keyOfContent,
   });
-  useEvent('refreshDeleteList', documents.renew);
+  useChanges(documents);
 
   // Documents that came first would move down under the finger.
   const [isSettled, settle] = useState(false);

@@ -1,8 +1,8 @@
 import { type Data, keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { type Bands, ContentList, type Item } from '../../components/content_list';
+import { useChanges } from '../../components/use_changes';
 import { type FileTab, fileSources } from '../../config/my_content_tab_enum';
 
 /** The user's files of one kind, from all folders. */
@@ -18,6 +18,6 @@ export function MyContentListPage({ tab, ...bands }: Bands & { tab: FileTab }) {
     keepsOldRows: true,
     onRefused: sayRefused,
   });
-  useEvent('refreshDeleteList', list.renew);
+  useChanges(list, tab === 'all' ? 'folder' : undefined);
   return <ContentList list={list} {...bands} />;
 }

@@ -3,8 +3,9 @@ import type { Id } from '~/core/src/models/model';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { atOnce, type Source } from '~/core/src/ui/lists/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import type { Shelf } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Item } from '../../components/content_list';
+import { useChanges } from '../../components/use_changes';
 
 /** The rows of a page: each page names all folders, and the first one shows them. */
 export const foldersFirst = ({ folder, file }: MyFileListModel, page: number): Item[] => [
@@ -13,18 +14,19 @@ export const foldersFirst = ({ folder, file }: MyFileListModel, page: number): I
 ];
 
 type Query = { where?: string; limit?: number };
-type Place = Pick<Source<MyFileListModel, Item, Query>, 'load' | 'query' | 'next'>;
+type Place = Pick<Source<MyFileListModel, Item, Query>, 'load' | 'query' | 'next'> & { shelf?: Shelf };
 
 /** A folder of the own repository; 0 is its top. */
 export const inFolder = (id: Id | null, more?: { limit: number }): Place => ({
   load: MyContentService.dirList,
   query: { where: `state__in:1|3,directory_id:${id}`, ...more },
   next: atOnce,
+  shelf: 'folder',
 });
 
 /** What lies in a folder, or in another place that holds folders, such as the bin. */
 export function useFolderContent(place: Place) {
   const list = usePagedList({ ...place, rows: foldersFirst, keyOf: keyOfItem, onRefused: sayRefused });
-  useEvent('refreshDeleteList', list.renew);
+  useChanges(list, place.shelf);
   return list;
 }

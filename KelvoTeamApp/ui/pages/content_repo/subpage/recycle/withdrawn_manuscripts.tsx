@@ -16,8 +16,8 @@ import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ContentTile, lastChange } from '../../components/content_tile';
+import { useChanges } from '../../components/use_changes';
 
 /** The library whose withdrawn manuscripts show: none known yet, none there, or its id. */
 export function useLibrary() {
@@ -56,7 +56,7 @@ function Manuscripts({ rid, isCard }: { rid: Id; isCard: boolean }) {
     keyOf: ({ id }) => `${id}`,
     onRefused: sayRefused,
   });
-  useEvent('refreshDeleteList', list.renew);
+  useChanges(list);
   return (
     <PagedList list={list} columns={isCard ? 2 : 1}>
       {(manuscript) => (
