@@ -72,10 +72,12 @@ test('tags change one after the other; a refused one stays in its field', async 
   await add.click();
   await expect(page.getByText('操作失败')).toBeVisible();
   await expect(field).toHaveValue('a');
+  platform.next('POST private/repo/*', { lose: true });
   for (const tag of ['a', 'b', 'c']) {
     await field.fill(tag);
     await add.click();
     await expect(page.getByRole('button', { name: `删除 ${tag}` })).toBeVisible();
+    await expect(field).toHaveValue('');
   }
   // Elsewhere somebody adds one too.
   const folder = platform.newsroom
