@@ -19,31 +19,17 @@ export function onSignOut(forget: () => void): () => void {
   return () => void leaving.delete(forget);
 }
 
+/** What a sign-in tells of the phone. */
+type Phone = Record<'platform' | 'device' | 'device_uuid' | 'device_os' | 'device_os_version', string>;
+
 /** The account and its user: signing in and out, passwords, phone, profile, storage, and what the app's version needs. */
 export const UserService = {
   checkAccount: get('account/check', CheckAccountInfo).takes<{ account: string; account_type: string }>(),
   /** A refusal can come as a success whose data is a number: no account, so no good reply. */
-  login: post('account/jwtauth', Account).takes<{
-    account: string;
-    password: string;
-    appid: Id;
-    site: Id;
-    platform: string | null;
-    device: string | null;
-    device_uuid: string | null;
-    device_os: string | null;
-    device_os_version: string | null;
-  }>(),
-  weiXinLogin: get('account/wxlogincallback', Account, { fresh: true }).takes<{
-    code: string;
-    appid: number;
-    site: number;
-    platform: string | null;
-    device: string | null;
-    device_uuid: string | null;
-    device_os: string | null;
-    device_os_version: string | null;
-  }>(),
+  login: post('account/jwtauth', Account).takes<{ account: string; password: string; appid: Id; site: Id } & Phone>(),
+  weiXinLogin: get('account/wxlogincallback', Account, { fresh: true }).takes<
+    { code: string; appid: number; site: number } & Phone
+  >(),
   bindingWeiXin: get('account/wxbindcallback', undefined, { fresh: true }).takes<{
     code: string;
     appid: number;
