@@ -21,6 +21,22 @@ DOMPurify.addHook('beforeSanitizeElements', (frame) => {
   if (frame.outerHTML !== before) DOMPurify.removed.push({ element: frame });
 });
 
+/** For each name of an unknown element: whether DOMPurify removes it. */
+const isRemoved = new Map();
+
+/**
+ * DOMPurify removes unknown elements that are named like a part of SVG or MathML, such as <text> and <view>, with all their
+ * content. Here only the tags go, and the content is cleaned like the rest.
+ */
+DOMPurify.addHook('beforeSanitizeElements', (element) => {
+  if (!(element instanceof HTMLUnknownElement) || !element.hasChildNodes()) return;
+  const { localName } = element;
+  if (!isRemoved.has(localName)) isRemoved.set(localName, !DOMPurify.sanitize(element.cloneNode(), gently));
+  if (!isRemoved.get(localName)) return;
+  element.replaceWith(...element.childNodes);
+  DOMPurify.removed.push({ element });
+});
+
 /** A text in which nothing could run goes back letter by letter. */
 function harmless(html) {
   // Read as a whole document, a text shows what it would put onto the body of the page around it. A tag that has no end
