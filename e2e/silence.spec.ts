@@ -93,3 +93,24 @@ test('a folder is made once, though the answer is lost', async ({ signedIn: page
   await expect(button(page, '头版')).toBeVisible();
   expect(own(platform, '头版')).toHaveLength(1);
 });
+
+test('a new name and a favourite count, though their answers are lost', async ({ signedIn: page, platform }) => {
+  const act = async (name: string, action: string) => {
+    await button(page, `${name}的更多操作`).click();
+    await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
+  };
+  await page.getByRole('tab', { name: '内容库' }).click();
+  await act('素材', '重命名');
+  await page.getByRole('dialog').getByRole('textbox').fill('旧素材');
+  platform.next('POST private/repo/*', { lose: true });
+  await button(page, '确定').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  for (const [action, said] of [
+    ['收藏', '收藏成功'],
+    ['取消收藏', '取消收藏成功'],
+  ] as const) {
+    platform.next('POST collector/*', { lose: true });
+    await act('旧素材', action);
+    await expect(page.getByText(said, { exact: true })).toBeVisible();
+  }
+});

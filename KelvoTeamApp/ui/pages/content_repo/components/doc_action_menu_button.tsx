@@ -4,11 +4,11 @@ import { writeJson } from '~/core/src/models/json';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
-import { isFavourite, MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { ItemIcon, textType } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { copyItem, deleteItem, renameItem } from './change_item';
+import { copyItem, deleteItem, favouriteAction, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 
 type Props = {
@@ -36,7 +36,6 @@ export function DocActionMenuButton({ dataList, index, isLatest, isCard }: Props
 
 function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
   const isManuscript = file.catalog === 'doc';
-  const { requestCollect } = MyContentDataProvider;
   return (
     <ActionSheet
       name={file.alias}
@@ -53,9 +52,7 @@ function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
           label: S.submitTo,
           run: () => Application.push('/asset-releaseLibSelectorPage', { params: { listData: [file] } }),
         },
-        isFavourite(file)
-          ? { icon: 'removeFavourite', label: S.cancelCollect, run: requestCollect }
-          : { icon: 'favourite', label: S.collect, run: requestCollect },
+        favouriteAction(file),
         !isLatest && {
           icon: 'move',
           label: S.move,

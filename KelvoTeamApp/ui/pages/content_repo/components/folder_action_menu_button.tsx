@@ -1,9 +1,9 @@
 import type { Folder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
-import { isFavourite, MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { ItemIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
-import { deleteItem, deletionOf, renameItem } from './change_item';
+import { deleteItem, deletionOf, favouriteAction, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 
 type Props = { folder: Folder; isCard?: boolean };
@@ -19,15 +19,12 @@ export const FolderActionMenuButton = ({ folder, isCard }: Props) => (
 );
 
 function FolderSheet({ folder }: { folder: Folder }) {
-  const { requestCollectFolder } = MyContentDataProvider;
   return (
     <ActionSheet
       name={folder.alias}
       icon={<ItemIcon catalog="folder" />}
       actions={[
-        isFavourite(folder)
-          ? { icon: 'removeFavourite', label: S.cancelCollect, run: requestCollectFolder }
-          : { icon: 'favourite', label: S.collect, run: requestCollectFolder },
+        favouriteAction(folder),
         {
           icon: 'move',
           label: S.move,
