@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useRef } from 'react';
+import { createContext, type ReactNode, type RefObject, use, useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -9,8 +9,22 @@ import { Ground } from './ground';
 const Place = Platform.OS === 'android' ? AboveKeyboard : View;
 
 const Reveal = createContext((_row: View): void => {});
-/** Scrolls the form around a component so that a row of it can be seen. */
-export const useReveal = (): ((row: View) => void) => use(Reveal);
+
+/**
+ * Returns a ref for a row of a form. When `reason` changes to a truthy value, the form scrolls to the row, after `delay`
+ * milliseconds.
+ */
+export function useRevealed(reason: unknown, delay = 0): RefObject<View | null> {
+  const row = useRef<View>(null);
+  const reveal = use(Reveal);
+  const show = useEffectEvent(() => row.current && reveal(row.current));
+  useEffect(() => {
+    if (!reason) return;
+    const timer = setTimeout(() => show(), delay);
+    return () => clearTimeout(timer);
+  }, [reason, delay]);
+  return row;
+}
 
 /** A page's fields. They scroll while the keyboard leaves too little room; a tap beside them closes the keyboard. */
 export function Form({ onTapBeside, children }: { onTapBeside?: () => void; children: ReactNode }) {

@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { useLater } from '~/core/src/ui/motion/use_later';
-import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
+import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { EditorToolbar } from '../editor/editor_toolbar';
@@ -12,9 +11,9 @@ import { type Editor, useEditor } from '../editor/use_editor';
 
 const LIMIT = 500;
 /** Milliseconds that a keyboard takes to open. */
-const KEYBOARD = 500;
+const KEYBOARD_OPENING = 500;
 
-/** The description of a broadcast, and how often the user has gone into it. */
+/** The description of a broadcast. `visits` counts how often the text has got the focus. */
 export function useDescription(initial: string | undefined): { editor: Editor; visits: number } {
   const [visits, setVisits] = useState(0);
   const editor = useEditor({
@@ -25,18 +24,12 @@ export function useDescription(initial: string | undefined): { editor: Editor; v
   return { editor, visits };
 }
 
-/** A text with its toolbar inside a form, which moves to it when one begins to write. */
+/** The editor and its toolbar inside the form. The form scrolls to it when the text gets the focus. */
 export function LiveEditDescription({ editor, visits }: ReturnType<typeof useDescription>) {
   const s = useStyles();
-  const place = useRef<View>(null);
-  const reveal = useReveal();
-  const later = useLater();
-  const show = useEffectEvent(() => later(KEYBOARD, () => place.current && reveal(place.current)));
-  useEffect(() => {
-    if (visits > 0) show();
-  }, [visits]);
+  const row = useRevealed(visits, KEYBOARD_OPENING);
   return (
-    <View ref={place}>
+    <View ref={row}>
       <View style={s.title}>
         <FieldTitle title={S.videoDescription} />
       </View>

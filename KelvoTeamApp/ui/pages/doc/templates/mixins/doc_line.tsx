@@ -1,15 +1,15 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useReducer, useState } from 'react';
 import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
-import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
+import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 
 export type DocLine = ReturnType<typeof useDocLine>;
 
 /**
- * A line that a manuscript is saved with. `problemOf` says what is wrong with a text; it is asked when a save starts, never
- * while somebody types. A stored text may be longer than `limit`.
+ * The state of a text field of a manuscript. `problemOf` returns an error message for a text, if any. It is called when the user
+ * saves, not while they type. If the stored text is longer than `limit`, its length is the limit.
  */
 export function useDocLine(
   stored: string | null | undefined,
@@ -22,7 +22,7 @@ export function useDocLine(
   return {
     value,
     problem,
-    /** Grows whenever a save has stumbled over this line first. */
+    /** Counts the attempts to save that failed with this line as the first wrong one. */
     stumbles,
     stumble: countStumbles,
     maxLength: limit && Math.max(limit, stored?.length ?? 0),
@@ -37,14 +37,14 @@ export function useDocLine(
   };
 }
 
-/** Says what is wrong with each line, and brings the first of these into view. */
+/** Shows the error message of each wrong line, and scrolls to the first of them. Returns whether all are right. */
 export function checkLines(lines: DocLine[]): boolean {
   const wrong = lines.filter((line) => !line.check());
   wrong[0]?.stumble();
   return wrong.length === 0;
 }
 
-/** For a line that must hold something. */
+/** Returns a check for a line that must not be empty. */
 export const orElse =
   (problem: string) =>
   (text: string): string | undefined =>
@@ -56,21 +56,16 @@ export const useDocTitle = (stored: string | null | undefined): DocLine =>
 type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & {
   line: DocLine;
   ref?: Ref<TextInput>;
-  /** In large letters, at the top of a form. */
+  /** For the title at the top of a form: large letters. */
   isHeadline?: boolean;
-  /** The part of the page that a long text may take; beyond it, the text scrolls. */
+  /** Maximum height relative to the page. A longer text scrolls. */
   maxHeight?: `${number}%`;
 };
 
 export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }: Props): ReactNode {
   const s = useStyles();
   const { value, problem, maxLength, change, stumbles } = line;
-  const row = useRef<View>(null);
-  const reveal = useReveal();
-  const show = useEffectEvent(() => row.current && reveal(row.current));
-  useEffect(() => {
-    if (stumbles > 0) show();
-  }, [stumbles]);
+  const row = useRevealed(stumbles);
   return (
     <View ref={row} style={{ maxHeight }}>
       <Input

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { type TextInput, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
-import { useReveal } from '~/KelvoTeamApp/ui/components/forms/form';
+import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import type { TextName } from '../settings';
@@ -24,9 +24,8 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
   const text = useSetting(name);
   const change = useChange();
   const fault = useFormState(({ faults }) => faults[name]);
-  const row = useRef<View>(null);
+  const row = useRevealed(useFormState(({ stumbled }) => (stumbled?.over === name ? stumbled : undefined)));
   const field = useRef<TextInput>(null);
-  useRevealed(name, row);
   return (
     <Ground ref={row} onTap={() => field.current?.focus()} style={s.row}>
       <FieldTitle title={title} isRequired={isRequired} />
@@ -49,16 +48,6 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
       ) : null}
     </Ground>
   );
-}
-
-/** Brings a row into view when a save has stumbled over its text. */
-function useRevealed(name: TextName, row: React.RefObject<View | null>) {
-  const stumbled = useFormState((state) => (state.stumbled?.over === name ? state.stumbled : undefined));
-  const reveal = useReveal();
-  const show = useEffectEvent(() => row.current && reveal(row.current));
-  useEffect(() => {
-    if (stumbled) show();
-  }, [stumbled]);
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
