@@ -8,7 +8,7 @@ import { ToolButton } from './tool_button';
 
 const images = { mediaType: 'image', selectedMediaCount: 99 } as const;
 
-/** Puts pictures where the cursor stands, from the phone's album or from the repository. */
+/** Inserts pictures at the cursor, from the phone's album or from the repository. */
 export function InsertImageWidget({ editor }: { editor: Editor }) {
   const insert = (addresses: (string | null | undefined)[]) => {
     for (const address of addresses) editor.call('insertImage', address ?? '');

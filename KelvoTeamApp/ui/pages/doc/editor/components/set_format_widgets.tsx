@@ -1,19 +1,19 @@
 import type { Editor } from '../use_editor';
+import { SetFontsizeWidget } from './set_fontsize_widget';
 import { CommandButton } from './tool_button';
 
 type Props = { editor: Editor };
 
-export const SetBoldWidget = ({ editor }: Props) => (
+const SetBoldWidget = ({ editor }: Props) => (
   <CommandButton editor={editor} icon="bold" label="粗体" call="setBold" format="bold" />
 );
-export const SetItalicWidget = ({ editor }: Props) => (
+const SetItalicWidget = ({ editor }: Props) => (
   <CommandButton editor={editor} icon="italic" label="斜体" call="setItalic" format="italic" />
 );
-export const SetUnderlineWidget = ({ editor }: Props) => (
+const SetUnderlineWidget = ({ editor }: Props) => (
   <CommandButton editor={editor} icon="underline" label="下划线" call="setUnderline" format="underline" />
 );
-
-export const SetHeaderWidget = ({ editor }: Props) => (
+const SetHeaderWidget = ({ editor }: Props) => (
   <>
     <CommandButton editor={editor} icon="heading1" label="标题 1" call="setHeader" value="h1" format="h1" />
     <CommandButton editor={editor} icon="heading2" label="标题 2" call="setHeader" value="h2" format="h2" />
@@ -21,8 +21,19 @@ export const SetHeaderWidget = ({ editor }: Props) => (
   </>
 );
 
-export const ParagraphTools = ({ editor }: Props) => (
+export const FormatTools = ({ editor }: Props) => (
   <>
+    <SetBoldWidget editor={editor} />
+    <SetItalicWidget editor={editor} />
+    <SetUnderlineWidget editor={editor} />
+    <CommandButton editor={editor} icon="clearFormat" label="清除格式" call="clearFormat" />
+  </>
+);
+
+export const SizeTools = ({ editor }: Props) => (
+  <>
+    <SetFontsizeWidget editor={editor} />
+    <SetHeaderWidget editor={editor} />
     <CommandButton editor={editor} icon="numberedList" label="编号列表" call="setNumlist" />
     <CommandButton editor={editor} icon="bulletedList" label="项目列表" call="setBullist" />
     <CommandButton editor={editor} icon="indent" label="增加缩进" call="setIndent" />

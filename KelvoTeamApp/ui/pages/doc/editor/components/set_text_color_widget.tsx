@@ -3,7 +3,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/taps/tap';
 import type { Editor } from '../use_editor';
 
-/** Nearly white: on white it shows by an edge alone. */
+/** Nearly white, so it needs an outline on a white background. */
 const PALE = '#fcfcfc';
 const EDGE = '#dcdcdc';
 
@@ -18,7 +18,7 @@ const palette = [
   { colour: '#8ce3fc', name: '蓝色' },
 ];
 
-/** The colours for letters; a ring marks the one at the cursor. */
+/** The text colours. A ring marks the colour at the cursor. */
 export function SetTextColorWidget({ editor }: { editor: Editor }) {
   const s = useStyles();
   return palette.map(({ colour, name }) => {
@@ -41,8 +41,7 @@ export function SetTextColorWidget({ editor }: { editor: Editor }) {
 }
 
 const useStyles = makeStyles(({ px }) => ({
-  // As wide as a finger needs; between the discs that makes 28.
-  place: { width: px(51 - 12), height: px(44), alignItems: 'center', justifyContent: 'center' },
+  place: { width: px(39), height: px(44), alignItems: 'center', justifyContent: 'center' },
   ring: {
     width: px(25),
     height: px(25),

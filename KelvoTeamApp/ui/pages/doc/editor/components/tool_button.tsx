@@ -8,9 +8,9 @@ type Props = {
   icon: IconName;
   label: string;
   onPress: () => unknown;
-  /** Holds at the cursor. */
+  /** The text at the cursor has this format. */
   isActive?: boolean | undefined;
-  /** Its panel shows. */
+  /** For a button that opens a panel: whether the panel is open. */
   isOpen?: boolean;
 };
 
@@ -33,14 +33,14 @@ export function ToolButton({ icon, label, onPress, isActive, isOpen }: Props) {
 
 type CommandProps = Pick<Props, 'icon' | 'label'> & {
   editor: Editor;
-  /** The function of the page for writing, and what it is told. */
+  /** A function of the editor's page, and its argument. */
   call: string;
   value?: string;
-  /** The name under which the page reports that it holds at the cursor. */
+  /** The name that the page reports if the text at the cursor has the format. */
   format?: string;
 };
 
-/** Changes the text where the cursor stands. Shows what the page reports, not what was tapped. */
+/** Changes the text at the cursor. Whether the button looks active depends on the reports of the page, not on taps. */
 export const CommandButton = ({ editor, call, value, format, ...look }: CommandProps) => (
   <ToolButton
     {...look}
