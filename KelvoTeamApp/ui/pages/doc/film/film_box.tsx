@@ -8,14 +8,19 @@ import { UploadCover } from '~/KelvoTeamApp/ui/components/media/upload_cover';
 import { IjKPlayerWidget } from '~/KelvoTeamApp/ui/components/player/ijkplayer_widget';
 import type { Film } from './use_film';
 
-/** Plays the film of a manuscript, or has one chosen. */
+/** Plays the film of a manuscript, or lets the user choose one. */
 export function FilmBox({ film }: { film: Film }) {
   const s = useStyles();
-  if (!film.url) return <VideoSelectionWidget film={film} />;
   return (
     <View style={s.box}>
-      <IjKPlayerWidget url={film.url} />
-      <RemoveButton label="移除视频" onRemove={film.remove} />
+      {film.url ? (
+        <>
+          <IjKPlayerWidget url={film.url} />
+          <RemoveButton label="移除视频" onRemove={film.remove} />
+        </>
+      ) : (
+        <VideoSelectionWidget film={film} />
+      )}
     </View>
   );
 }
@@ -24,23 +29,19 @@ function VideoSelectionWidget({ film }: { film: Film }) {
   const s = useStyles();
   if (film.state !== 'idle')
     return (
-      <View style={s.box}>
-        <View style={s.empty}>
-          <UploadCover progress={film.progress} hasFailed={film.state === 'failed'} onRetry={film.pick} />
-        </View>
+      <View style={s.empty}>
+        <UploadCover progress={film.progress} hasFailed={film.state === 'failed'} onRetry={film.pick} />
       </View>
     );
   return (
-    <View style={s.box}>
-      <Tap isArea onPress={film.pick} style={s.empty}>
-        <Image source={img('content_repo/upload_image_icon.png')} style={s.picture} />
-        <Text style={s.hint}>请添加视频~</Text>
-        <View style={s.pill}>
-          <Text style={s.pillText}>上传视频</Text>
-          <Image source={img('icons/arrow_forwrad.png')} style={s.arrow} />
-        </View>
-      </Tap>
-    </View>
+    <Tap isArea onPress={film.pick} style={s.empty}>
+      <Image source={img('content_repo/upload_image_icon.png')} style={s.picture} />
+      <Text style={s.hint}>请添加视频~</Text>
+      <View style={s.pill}>
+        <Text style={s.pillText}>上传视频</Text>
+        <Image source={img('icons/arrow_forwrad.png')} style={s.arrow} />
+      </View>
+    </Tap>
   );
 }
 

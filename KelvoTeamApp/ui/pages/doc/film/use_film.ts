@@ -14,8 +14,8 @@ const style = writeJson({ mode: 1, alias: '三图', data: [] });
 export type Film = ReturnType<typeof useFilm>;
 
 /**
- * The one film of a manuscript. `missing` is said when it is saved without one. An `earlier` one comes from a page that the user
- * was taken from before it had gone up, and does so now.
+ * The film of a manuscript. `missing`: the message if the manuscript is saved without a film. `earlier`: a film that was not
+ * uploaded yet when the session ended; it is uploaded now.
  */
 export function useFilm(manuscript: DocData | undefined, missing: string, earlier: PickedFile | undefined) {
   const [record, setRecord] = useState<MediaRecord | undefined>(() => storedMedia(manuscript)[0]);
@@ -24,17 +24,14 @@ export function useFilm(manuscript: DocData | undefined, missing: string, earlie
   const [progress] = useState(createProgress);
   const signal = useGone();
 
+  const onProgress = (percent: number) => progress.setState(Math.floor(percent), true);
   const send = (picked: PickedFile) =>
-    uploadMedia(picked, {
-      catalog: 'video',
-      signal,
-      onProgress: (percent) => progress.setState(Math.floor(percent), true),
-    }).then((item) => {
+    uploadMedia(picked, { catalog: 'video', signal, onProgress }).then((item) => {
       setState(item ? 'idle' : 'failed');
       if (item) setRecord(item.toJson());
     });
-  const takeUp = useEffectEvent(() => earlier && send(earlier));
-  useEffect(() => void takeUp(), []);
+  const sendEarlier = useEffectEvent(() => earlier && send(earlier));
+  useEffect(() => void sendEarlier(), []);
 
   async function upload([picked]: PickedFile[]) {
     if (!picked) return;
@@ -57,7 +54,7 @@ export function useFilm(manuscript: DocData | undefined, missing: string, earlie
     progress,
     pick,
     remove: () => setRecord(undefined),
-    /** What the template's page has to know of it. */
+    /** Props for `DocTemplate`. */
     template: {
       content: { payload: record ? writeJson(record) : '', style },
       isUploading: state !== 'idle',

@@ -11,7 +11,7 @@ import { ImageItem, TILE } from './image_item';
 
 const GAP = 8;
 
-/** The strip of a gallery's pictures. Only those near the screen are drawn. */
+/** The pictures of a gallery in a row. Only those near the screen are rendered. */
 export function AddGalleryWidget({ gallery, pictures }: { gallery: Gallery; pictures: Picture[] }) {
   const s = useStyles();
   const { px } = useLook();

@@ -9,25 +9,25 @@ import type { MediaRecord } from '../templates/mixins/media_record';
 
 export type Picture = {
   key: number;
-  /** Where it lies on the phone, when it was picked there. */
+  /** For a picture from the phone. */
   file?: PickedFile;
-  /** As the repository keeps it; undefined until it is there. */
+  /** The picture in the repository; undefined until it is uploaded. */
   record?: MediaRecord;
-  state: 'waiting' | 'uploading' | 'failed' | 'there';
+  state: 'waiting' | 'uploading' | 'failed' | 'uploaded';
 };
 
-/** The pictures of a gallery in their order. Those from the phone go up one after the other, each with one attempt. */
+/** The pictures of a gallery in their order. Those from the phone are uploaded one after the other, without automatic retries. */
 function createGallery(stored: MediaRecord[], signal: AbortSignal, earlier?: Picture[]) {
   let keys = 0;
-  const store = createStore<Picture[]>(() => earlier?.map(takeUp) ?? stored.map(toPicture));
+  const store = createStore<Picture[]>(() => earlier?.map(resumed) ?? stored.map(toPicture));
   const progress = createProgress();
   let isRunning = false;
 
   function toPicture(record: MediaRecord): Picture {
-    return { key: keys++, record, state: 'there' };
+    return { key: keys++, record, state: 'uploaded' };
   }
-  function takeUp(picture: Picture): Picture {
-    return { ...picture, key: keys++, state: picture.record ? 'there' : 'waiting' };
+  function resumed(picture: Picture): Picture {
+    return { ...picture, key: keys++, state: picture.record ? 'uploaded' : 'waiting' };
   }
   const change = (picture: Picture, news: Partial<Picture>) =>
     store.setState((all) => all.map((one) => (one.key === picture.key ? { ...one, ...news } : one)), true);
@@ -37,7 +37,7 @@ function createGallery(stored: MediaRecord[], signal: AbortSignal, earlier?: Pic
     change(picture, { state: 'uploading' });
     const onProgress = (percent: number) => progress.setState(Math.floor(percent), true);
     const item = await uploadMedia(file, { catalog: 'image', signal, onProgress });
-    change(picture, item ? { record: item.toJson(), state: 'there' } : { state: 'failed' });
+    change(picture, item ? { record: item.toJson(), state: 'uploaded' } : { state: 'failed' });
   }
 
   async function run() {
@@ -55,10 +55,10 @@ function createGallery(stored: MediaRecord[], signal: AbortSignal, earlier?: Pic
     store,
     progress,
     run,
-    /** Pictures of the repository stand in front. */
+    /** Adds pictures from the repository at the front. */
     addItems: (items: Data[]): void =>
       store.setState((all) => [...items.map((item) => toPicture(item.toJson())), ...all], true),
-    /** Pictures of the phone stand at the end. */
+    /** Adds pictures from the phone at the end, and uploads them. */
     addFiles(files: PickedFile[]): void {
       const pictures = files.map((file): Picture => ({ key: keys++, file, state: 'waiting' }));
       store.setState((all) => [...all, ...pictures], true);
@@ -75,8 +75,8 @@ function createGallery(stored: MediaRecord[], signal: AbortSignal, earlier?: Pic
 export type Gallery = ReturnType<typeof createGallery>;
 
 /**
- * A gallery that lives as long as its page, with its pictures as they are now. `earlier` ones come from a page that the user was
- * taken from: they stand in place of the stored ones, and those that had not gone up yet do so now.
+ * The gallery of a page, and its current pictures. `earlier`: the pictures on the page when the session ended. They replace
+ * the stored ones, and uploads that had not finished start again.
  */
 export function useGallery(stored: MediaRecord[], earlier?: Picture[]): { gallery: Gallery; pictures: Picture[] } {
   const gone = useGone();

@@ -20,7 +20,7 @@ const menu = [
 
 type Props = { picture: Picture; number: number; gallery: Gallery };
 
-/** A picture of the gallery, with how its upload goes. */
+/** A picture of the gallery, with the progress of its upload. */
 export function ImageItem({ picture, number, gallery }: Props) {
   const s = useStyles();
   const { file, record, state } = picture;
@@ -30,15 +30,15 @@ export function ImageItem({ picture, number, gallery }: Props) {
   };
   return (
     <View style={s.place}>
-      <Tap label={`图片${number}`} onPress={state === 'there' ? askToRemove : undefined} style={s.tile}>
+      <Tap label={`图片${number}`} onPress={state === 'uploaded' ? askToRemove : undefined} style={s.tile}>
         {file ? (
-          // A photo of twelve megapixels is read no larger than its tile.
+          // `enforceEarlyResizing`: a photo of twelve megapixels is decoded at the size of its tile.
           <Image source={{ uri: file.uri }} enforceEarlyResizing recyclingKey={file.uri} style={s.picture} />
         ) : (
           <CustomNetworkImage url={record && addressOf(record)} />
         )}
       </Tap>
-      {state === 'there' ? null : (
+      {state === 'uploaded' ? null : (
         <View style={[s.tile, s.above]}>
           <UploadCover
             isSmall
@@ -48,7 +48,9 @@ export function ImageItem({ picture, number, gallery }: Props) {
           />
         </View>
       )}
-      {state === 'there' || state === 'failed' ? <RemoveButton label={`删除图片${number}`} onRemove={remove} /> : null}
+      {state === 'uploaded' || state === 'failed' ? (
+        <RemoveButton label={`删除图片${number}`} onRemove={remove} />
+      ) : null}
     </View>
   );
 }

@@ -8,7 +8,7 @@ type Props = {
   onChange: (value: number) => void;
 };
 
-/** A title and the few things of which one holds. */
+/** Radio buttons below a title. */
 export function LiveCheckView({ title, ...choice }: Props) {
   return (
     <Section title={title}>

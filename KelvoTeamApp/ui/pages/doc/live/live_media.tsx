@@ -9,17 +9,16 @@ import { IjKPlayerWidget } from '~/KelvoTeamApp/ui/components/player/ijkplayer_w
 import { useGone } from '~/KelvoTeamApp/util/use_gone';
 
 type Props = {
-  /** What it is for. */
   label: string;
   mediaType: 'image' | 'video';
-  /** In KB for a picture, in minutes for a film; none when the platform has named none. */
+  /** The size of a picture in KB or the length of a film in minutes; null or undefined for no limit. */
   limit: number | null | undefined;
-  /** Undefined until one is chosen. */
+  /** Undefined if none is chosen. */
   url: string | undefined;
   onChange: (url: string | undefined) => void;
 };
 
-/** A picture or a film of a broadcast, or the place where one is chosen. */
+/** A picture or film of a broadcast, or a button to choose one. */
 export function LiveMedia({ label, mediaType, limit, url, onChange }: Props) {
   const s = useStyles();
   const signal = useGone();

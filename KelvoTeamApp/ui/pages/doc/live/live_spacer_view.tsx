@@ -13,7 +13,7 @@ const kinds = [
 
 type Spacer = ReturnType<typeof useSpacer>;
 
-/** What viewers see around the broadcast: a picture or a film. Each is kept while the other one is chosen. */
+/** The picture or film that viewers see while nothing is broadcast. Both are kept while the user switches between them. */
 export function useSpacer(written: Broadcast | undefined) {
   const [type, setType] = useState(written?.appoint_type ?? 0);
   const [urls, setUrls] = useState(kinds.map(({ value }) => (value === type ? written?.appoint_url : undefined)));

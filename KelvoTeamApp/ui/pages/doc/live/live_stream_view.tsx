@@ -11,7 +11,7 @@ import type { Broadcast } from './use_broadcast';
 
 type LiveStreams = ReturnType<typeof useLiveStreams>;
 
-/** Where the broadcast is sent to, and where it is watched: the platform assigns both, and the user may change them. */
+/** The addresses to which the broadcast is sent and from which it is watched. The platform assigns them; the user may edit them. */
 export function useLiveStreams(written: Broadcast | undefined) {
   const push = useDocLine(written?.push_url, undefined, orElse('直播推流地址不能为空'));
   const pull = useDocLine(written?.pull_url, undefined, orElse('直播拉流地址不能为空'));

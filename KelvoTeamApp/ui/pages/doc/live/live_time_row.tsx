@@ -11,7 +11,7 @@ import { type LiveTimes, minuteOf, problemOf } from './live_times';
 
 type Props = { times: LiveTimes; onChange: (times: LiveTimes) => void };
 
-/** When the broadcast begins and when it ends. */
+/** The start and end of the broadcast. */
 export function LiveTimeRow(props: Props) {
   const s = useStyles();
   return (

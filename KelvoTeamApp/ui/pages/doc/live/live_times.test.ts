@@ -20,7 +20,7 @@ test.each(cases)('%s at %d beside %o', (which, minute, others, problem) => {
   expect(problemOf(which, minute, others, now)).toBe(problem);
 });
 
-test('seconds of a chosen moment do not count', () => {
+test('the seconds of a chosen time are ignored', () => {
   const at = (time: string) => minuteOf(new Date(`2026-05-01T${time}Z`));
   expect(at('10:30:45')).toBe(at('10:30:00'));
 });

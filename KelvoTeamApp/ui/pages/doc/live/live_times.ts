@@ -1,4 +1,4 @@
-/** When a broadcast begins and ends, in whole minutes since 1970. */
+/** The start and end of a broadcast, in whole minutes since 1970. */
 export type LiveTimes = { start?: number; end?: number };
 
 export const minuteOf = (time: Date): number => Math.floor(time.getTime() / 60_000);
@@ -9,7 +9,7 @@ const problems = {
   end: { early: '结束时间必须晚于当前时间', late: '结束时间必须设置在30天以内！' },
 };
 
-/** What is wrong with a moment that was chosen at the minute `now`. */
+/** Returns the error message for a start or end that was chosen at the minute `now`, if any. */
 export function problemOf(which: keyof LiveTimes, minute: number, others: LiveTimes, now: number): string | undefined {
   const { start, end }: LiveTimes = { ...others, [which]: minute };
   if (minute < now) return problems[which].early;

@@ -7,10 +7,10 @@ import { useSpacer } from './live_spacer_view';
 import { useLiveStreams } from './live_stream_view';
 import type { LiveTimes } from './live_times';
 
-/** As the platform takes it; what is undefined has not been chosen yet. */
+/** The parameters of the request. Fields that are undefined have not been chosen yet. */
 export type Broadcast = {
   title: string;
-  /** In seconds, as the end. */
+  /** Both times are in seconds. */
   start_time: number | undefined;
   end_time: number | undefined;
   live_status: number;
@@ -24,13 +24,14 @@ export type Broadcast = {
   desc: string;
 };
 
+/** The `live_status` of a recording. */
 export const REPLAY = 1;
 
 const titleProblem = (title: string) => (title.length < 2 ? '标题限制2-100字' : undefined);
 const toMinutes = (seconds: number | undefined) => seconds && seconds / 60;
 const toSeconds = (minutes: number | undefined) => minutes && minutes * 60;
 
-/** Everything that is chosen and written for a broadcast, beginning with what was `written` before. */
+/** The state of the form for a broadcast. It starts with `written`, which was entered before the session ended. */
 export function useBroadcast(written: Broadcast | undefined) {
   const title = useDocLine(written?.title, 100, titleProblem);
   const [times, setTimes] = useState<LiveTimes>({
@@ -46,7 +47,7 @@ export function useBroadcast(written: Broadcast | undefined) {
   const description = useDescription(written?.desc);
   const { start, end } = times;
 
-  const present = (desc: string): Broadcast => ({
+  const withDescription = (desc: string): Broadcast => ({
     title: title.value,
     start_time: toSeconds(start),
     end_time: toSeconds(end),
@@ -66,7 +67,7 @@ export function useBroadcast(written: Broadcast | undefined) {
     description,
     lines: [title, ...streams.lines, ...(status === REPLAY ? [replay] : [])],
     hasFields: Boolean(title.value || start || end || streams.isFetched || cover || spacer.url),
-    /** What is still to be chosen, one thing after the other. */
+    /** A message for the first choice that is missing. */
     missing() {
       if (!start) return '请选择开始时间';
       if (!end) return '请选择结束时间';
@@ -76,9 +77,8 @@ export function useBroadcast(written: Broadcast | undefined) {
     },
     async send(): Promise<Reply<unknown>> {
       const desc = await description.editor.getContent().catch(() => undefined);
-      return desc === undefined ? unanswered : DocService.addLive(present(desc));
+      return desc === undefined ? unanswered : DocService.addLive(withDescription(desc));
     },
-    /** As it stands now. */
-    latest: async () => present(await description.editor.latest()),
+    latest: async () => withDescription(await description.editor.latest()),
   };
 }

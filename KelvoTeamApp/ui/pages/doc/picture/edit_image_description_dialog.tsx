@@ -7,7 +7,7 @@ import { Dialog, DialogCard } from '~/core/src/ui/dialogs/dialog';
 import { Input } from '~/core/src/ui/forms/input';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 
-/** Takes a description of the picture, which nothing keeps yet. */
+/** A field for the description of a picture. The description is not saved anywhere yet. */
 export function EditImageDescriptionDialog() {
   const s = useStyles();
   const close = useClose();

@@ -3,7 +3,7 @@ import { useClose } from '~/core/src/router/router';
 import { Dialog } from '~/core/src/ui/dialogs/dialog';
 import { Tap } from '~/core/src/ui/taps/tap';
 
-/** Shows how a picture has become; a tap anywhere closes it. */
+/** Shows the edited picture. */
 export function PreviewDialog({ uri }: { uri: string }) {
   const close = useClose();
   return (

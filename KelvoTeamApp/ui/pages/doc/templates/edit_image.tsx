@@ -21,14 +21,14 @@ import { PreviewDialog } from '../picture/preview_dialog';
 const source = img('icons/headImage.png');
 const whole = { x: 0, y: 0, width: 1, height: 1 };
 
-/** Turns and crops a picture. Nobody hands one over yet, and nobody takes the result: 完成, 撤销 and 重做 wait for that. */
+/** Rotates and crops a picture. No page opens it with a picture or uses the result yet, so 完成, 撤销 and 重做 are disabled. */
 export default function ImageEditPage() {
   const s = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   const close = useClose();
-  /** Quarters, counter-clockwise. */
+  /** Counter-clockwise quarter turns. */
   const [turns, setTurns] = useState(0);
-  /** What can be seen of the turned picture. */
+  /** The visible part of the rotated picture. */
   const [part, setPart] = useState(whole);
 
   function rotate() {

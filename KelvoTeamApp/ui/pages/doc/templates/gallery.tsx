@@ -8,7 +8,7 @@ import { DescribedTemplate } from './mixins/described_template';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 import { storedMedia } from './mixins/media_record';
 
-/** Pictures in a row, with a title and a description. */
+/** The page for a gallery: pictures with a title and a description. */
 export default function DocGallery(from: PageProps<'/doc-gallery'>) {
   return <LoadedManuscript {...from}>{(handed) => <Pictures {...handed} earlier={from.pictures} />}</LoadedManuscript>;
 }

@@ -5,7 +5,7 @@ import { DocField, orElse, useDocLine, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
-/** A manuscript that points to a page of the web. */
+/** The page for a manuscript that leads to a web page. */
 export default function DocH5New(from: PageProps<'/doc-h5-new'>) {
   return <LoadedManuscript {...from}>{(handed) => <H5Form {...handed} />}</LoadedManuscript>;
 }

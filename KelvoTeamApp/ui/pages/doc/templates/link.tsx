@@ -14,7 +14,7 @@ import { DocRow } from './mixins/doc_row';
 const thumbModes = [S.threeImg, S.bigImg, S.singleImg, S.noImg].map((label) => ({ value: label, label }));
 const samples = ['链接', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件'];
 
-/** The form of a manuscript that is a link. The platform takes none from the phone yet: it can neither be saved nor sent. */
+/** The form for a link. The platform doesn't accept links from phones yet, so it can be neither saved nor sent. */
 export default function DocLink() {
   const title = useDocLine('', 50, orElse('链接标题不能为空'));
   const url = useDocLine('', 50, orElse('链接地址不能为空'));

@@ -35,7 +35,7 @@ const playTypes = [
   { value: 2, label: '竖版' },
 ];
 
-/** Announces a live broadcast. */
+/** The form for a live broadcast. */
 export default function SendLive({ written }: PageProps<'/doc-live'>) {
   const s = useStyles();
   const me = useId();

@@ -10,7 +10,7 @@ import { DocField, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
-/** An article: a title and a text with pictures. */
+/** The page for an article: a title and a text with pictures. */
 export default function DocNews(from: PageProps<'/doc-news'>) {
   return <LoadedManuscript {...from}>{(handed) => <Article {...handed} />}</LoadedManuscript>;
 }
@@ -30,7 +30,7 @@ function Article(handed: Handed) {
           line={title}
           placeholder="请输入标题"
           style={s.title}
-          // Above the keyboard of a small phone, a long title leaves room for the text.
+          // On a small phone with an open keyboard, a long title would leave no room for the text.
           maxHeight="30%"
           onFocus={() => setInTitle(true)}
           onBlur={() => setInTitle(false)}
@@ -44,6 +44,6 @@ function Article(handed: Handed) {
 
 const useStyles = makeStyles(({ px }) => ({
   page: { flex: 1 },
-  // The text below has 16, on small phones too.
+  // On small phones, too, it must be larger than the text below, which has 16.
   title: { fontSize: Math.max(18, px(17.5)), fontWeight: '500' },
 }));

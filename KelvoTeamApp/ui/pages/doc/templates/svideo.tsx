@@ -7,7 +7,7 @@ import { DocField, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
-/** A short film, which needs no more than a title. */
+/** The page for a short film, which has only a title. */
 export default function DocSvideo(from: PageProps<'/doc-svideo'>) {
   return <LoadedManuscript {...from}>{(handed) => <ShortVideo {...handed} earlier={from.film} />}</LoadedManuscript>;
 }

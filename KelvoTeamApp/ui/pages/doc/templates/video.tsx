@@ -5,7 +5,7 @@ import { useFilm } from '../film/use_film';
 import { DescribedTemplate } from './mixins/described_template';
 import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
 
-/** A film with a title and a description. */
+/** The page for a film with a title and a description. */
 export default function DocVideo(from: PageProps<'/doc-video'>) {
   return <LoadedManuscript {...from}>{(handed) => <Video {...handed} earlier={from.film} />}</LoadedManuscript>;
 }

@@ -12,25 +12,25 @@ import { DocTemplate } from './doc_mixin';
 
 type Props = Omit<ComponentProps<typeof DocTemplate>, 'title' | 'text'> & {
   titleHint: string;
-  /** What the manuscript is about: pictures or a film. */
+  /** The pictures or the film. */
   children: ReactNode;
 };
 
-/** A manuscript that shows something, with a title and a description below it. */
+/** The page for a manuscript with pictures or a film, and a title and a description below them. */
 export function DescribedTemplate({ titleHint, children, ...template }: Props) {
   const s = useStyles();
   const { manuscript } = template;
   const title = useDocTitle(manuscript?.alias);
   const titleField = useRef<TextInput>(null);
   const editor = useEditor({ initial: manuscript?.brief, onEnter: () => titleField.current?.blur() });
-  function leaveFields() {
+  function closeKeyboard() {
     Keyboard.dismiss();
     closeKeyboardOf(editor.page.control.current);
   }
   return (
     <DocTemplate {...template} title={title} text={{ editor, as: 'brief' }}>
       <AboveKeyboard style={s.page}>
-        <Ground onTap={leaveFields} style={s.media}>
+        <Ground onTap={closeKeyboard} style={s.media}>
           {children}
         </Ground>
         <DocField ref={titleField} line={title} placeholder={titleHint} style={s.title} />
@@ -45,7 +45,7 @@ export function DescribedTemplate({ titleHint, children, ...template }: Props) {
 
 const useStyles = makeStyles(({ px }) => ({
   page: { flex: 1 },
-  // Above the keyboard of a small phone the description comes first.
+  // On a small phone with an open keyboard, the description gets the room.
   media: { flexShrink: 1, overflow: 'hidden' },
   title: { fontSize: px(17.5), fontWeight: '700' },
   description: { flex: 1, minHeight: px(150) },

@@ -22,17 +22,14 @@ import { useQuestionOnLeaving } from '~/KelvoTeamApp/ui/components/pages/questio
 import { type Template, useSaving } from './use_saving';
 
 type Props = Template & {
-  /** Something is still on its way to the platform, and would be lost with the page. */
+  /** An upload has not finished, and would be lost if the user left the page. */
   isUploading?: boolean;
-  /** What the page is opened with besides the manuscript after the session has ended. */
+  /** If the session ends, the page is opened again after the sign-in, with the manuscript and these parameters. */
   unsent?: object;
   children: ReactNode;
 };
 
-/**
- * The page that a manuscript is written on: saves it, leads on to its publish settings, and lets nobody leave by mistake
- * while something is not saved.
- */
+/** The page for writing a manuscript: saves it, opens its publish settings, and asks before unsaved changes are lost. */
 export function DocTemplate({ isUploading = false, unsent, children, ...template }: Props) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
@@ -43,7 +40,10 @@ export function DocTemplate({ isUploading = false, unsent, children, ...template
   const [isSaved, setSaved] = useState(false);
   const [isBusy, setBusy] = useState(false);
 
-  /** 保存 and 下一步 run one at a time. Until a render with `isBusy` false, `save` has the state from before the last one. */
+  /**
+   * 保存 and 下一步 exclude each other. `isBusy` is checked, too, because until the next render `save` would use the state from
+   * before the last save, and create the manuscript a second time.
+   */
   const run = useOnce((step: (isStillHere: () => boolean) => Promise<void>) => {
     if (isBusy) return undefined;
     say(); // removes the message of an earlier attempt
@@ -58,11 +58,12 @@ export function DocTemplate({ isUploading = false, unsent, children, ...template
       setSaved(true);
       if (isStillHere()) customTextSnackBar(S.saveSuccess, 3000);
     });
-  /** As drawn last: people go on writing while a save is under way. */
+  /** The values of the latest render: the user may go on writing while a request runs. */
   const latest = useRef(saving);
   useLayoutEffect(() => {
     latest.current = saving;
   });
+  /** Saves until nothing has changed during the request, then opens the publish settings. */
   const goOn = () =>
     run(async (isStillHere) => {
       let stored: Awaited<ReturnType<typeof save>>;

@@ -6,7 +6,7 @@ import { DocField } from './doc_line';
 
 type Props = ComponentProps<typeof DocField> & { title: string; isRequired?: boolean };
 
-/** A line of a form, below its title. */
+/** A text field of a form, below its title. */
 export function DocRow({ title, isRequired, ...field }: Props) {
   const s = useStyles();
   return (

@@ -8,29 +8,29 @@ import { NoAnswer } from '~/core/src/ui/loading/no_answer';
 import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Page } from '~/core/src/ui/pages/page';
 
-/** What a template begins with; it hands both on to `DocTemplate`. */
+/** The props that a template passes on to `DocTemplate`. */
 export type Handed = {
-  /** Undefined for a new one. */
+  /** Undefined for a new manuscript. */
   manuscript: DocData | undefined;
-  /** It is newer than the platform's. */
+  /** `manuscript` has changes that were not saved when the session ended. */
   isUnsaved?: boolean;
 };
 type Template = (handed: Handed) => ReactNode;
 type Props = {
-  /** The manuscript as JSON text, from a page that has it already. */
+  /** The manuscript as JSON, from a page that has it already. */
   docInfo?: string | undefined;
   hashid?: string | undefined;
   isUnsaved?: boolean;
   children: Template;
 };
 
-/** Brings the manuscript that a template edits: handed over, or loaded by its `hashid`. Without both, a new one begins. */
+/** Renders a template with the manuscript from `docInfo`, or loads it by `hashid`. Without both, the manuscript is new. */
 export function LoadedManuscript({ docInfo, hashid, isUnsaved = false, children }: Props) {
   if (docInfo) return children({ manuscript: readManuscript(docInfo), isUnsaved });
   return hashid ? <Stored hashid={hashid}>{children}</Stored> : children({ manuscript: undefined });
 }
 
-/** Fields that cannot be read are as good as none. */
+/** Returns undefined if a field has the wrong type. */
 function readManuscript(docInfo: string) {
   try {
     return DocData.fromJson(parseObject(docInfo));
@@ -39,7 +39,7 @@ function readManuscript(docInfo: string) {
   }
 }
 
-/** No earlier answer may stand in for what is saved back. */
+/** Not from the cache, because the manuscript is edited and saved back. */
 const load = (params: { hashid: string }) => MyContentService.previewDocData(params, { live: true });
 
 function Stored({ hashid, children }: { hashid: string; children: Template }) {

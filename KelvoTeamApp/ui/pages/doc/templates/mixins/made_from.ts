@@ -3,14 +3,14 @@ import type { Params, Reply } from '~/core/src/networking/base_api';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 
 /**
- * The manuscript that a first save has made though no answer came: the one among the user's newest that holds just what was
- * sent. Any other would be written over by the next save.
+ * Finds the manuscript that a first save has created although no reply came. It must have exactly the content that was sent,
+ * because the next save will overwrite it.
  */
 export async function madeFrom({ alias, series, payload, brief }: Params): Promise<Reply<DocData> | undefined> {
   const newest = { where: 'state__in:1|3,catalog:doc', offset: 0, limit: 20 };
   const { data } = await MyContentService.dirList(newest, { live: true });
-  const alike = data?.file?.data?.find((one) => one.alias === alias && one.series === series);
-  const reply = alike && (await MyContentService.previewDocData({ hashid: alike.hashid }, { live: true }));
+  const candidate = data?.file?.data?.find((one) => one.alias === alias && one.series === series);
+  const reply = candidate && (await MyContentService.previewDocData({ hashid: candidate.hashid }, { live: true }));
   const doc = reply?.data;
   const isSame = doc?.id != null && (doc.payloadHtml ?? doc.payload) === payload && (doc.brief ?? '') === (brief ?? '');
   return isSame ? reply : undefined;

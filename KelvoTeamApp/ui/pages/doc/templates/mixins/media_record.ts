@@ -3,11 +3,10 @@ import { Data } from '~/core/src/models/content/my_file_list_model';
 import { parseJson } from '~/core/src/models/json';
 import { isObject, type JsonObject } from '~/core/src/models/model';
 
-/** A picture or film as a manuscript holds it: all keys of `Data`, and what else was stored with it. */
+/** A picture or film in the JSON of a manuscript: all keys of `Data`, and any others that were stored. */
 export type MediaRecord = JsonObject;
 
-const unknown = new Data().toJson();
-const recordOf = (stored: JsonObject): MediaRecord => ({ ...unknown, ...stored });
+const empty = new Data().toJson();
 
 export const addressOf = ({ url }: MediaRecord): string => (typeof url === 'string' ? url : '');
 
@@ -19,10 +18,13 @@ function read(text: string | null): unknown {
   }
 }
 
-/** The pictures or the film of a stored manuscript. What was written in the web console stands elsewhere. */
+/** The pictures or the film of a stored manuscript. Manuscripts from the web console (`docSource` 1) have them in another field. */
 export function storedMedia(manuscript: DocData | undefined): MediaRecord[] {
   if (!manuscript) return [];
   const { docSource, payloadHtml, payload } = manuscript;
   const stored = [read(docSource === 1 ? payloadHtml : payload)].flat();
-  return stored.filter(isObject).map(recordOf).filter(addressOf);
+  return stored
+    .filter(isObject)
+    .map((record) => ({ ...empty, ...record }))
+    .filter(addressOf);
 }
