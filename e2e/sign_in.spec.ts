@@ -70,9 +70,9 @@ test('the keyboard leads from field to field and signs in', async ({ page }) => 
   await atHome(page);
 });
 
-for (const [account, hint, label] of [
-  ['newcomer', '请先设置您的密码', '初始密码'],
-  ['expired', '密码已过期，请重置密码', '旧密码'],
+for (const [account, hint, label, answer] of [
+  ['newcomer', '请先设置您的密码', '初始密码', {}],
+  ['expired', '密码已过期，请重置密码', '旧密码', { lose: true }],
 ] as const) {
   test(`${account} sets a new password and is then signed in, at once or when the network is back`, async ({
     page,
@@ -91,6 +91,7 @@ for (const [account, hint, label] of [
     platform.next('account/resetpwd', { code: 20031, message: '该密码最近用过' });
     await page.getByRole('button', { name: '完成' }).click();
     await expect(page.getByText('该密码最近用过')).toBeVisible();
+    platform.next('account/resetpwd', answer);
     platform.next('POST account/jwtauth', { drop: true });
     await page.getByRole('button', { name: '完成' }).click();
     await expect(page.getByText('登录失败')).toBeVisible();

@@ -1,9 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { ByPhoneFindWdModel } from '~/core/src/models/user/by_sms_find_model';
+import type { Reply } from '~/core/src/networking/base_api';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useReply } from '~/core/src/ui/loading/use_reply';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
@@ -28,9 +31,13 @@ export function useNewPassword(
     if (!isProved) void Application.push(proving, { replace: true });
   }, [isProved, proving]);
 
-  const send = (report: string) => {
+  const send = (report: string, tell: (reply: Reply<unknown>) => string) => {
     const request = new ByPhoneFindWdModel({ tel, verifyCode, newPassword: password, verifyPassword: again });
-    return UserService.byPhoneFindPw(request.toJson(), { report });
+    return sendChange({
+      name: S.password,
+      send: () => UserService.byPhoneFindPw(request.toJson(), { report }),
+      tell,
+    });
   };
   return { password, setPassword, again, setAgain, rule, send };
 }

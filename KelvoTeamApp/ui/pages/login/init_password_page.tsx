@@ -14,6 +14,14 @@ import { signIn } from '~/KelvoTeamApp/ui/components/account/sign_in';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { LoginButton, LoginFrame } from './login_frame';
 
+const OLD_PASSWORD_WRONG = 20005;
+const refusals: Record<number, string> = {
+  [OLD_PASSWORD_WRONG]: S.PasswordError,
+  20009: '确认密码错误',
+  20010: '新旧密码相同',
+  20011: S.pwIllegal,
+};
+
 /** The first own password, or a new one for one that has expired; `hintStr` says which. Then it signs in. */
 export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-password'>) {
   const [old, setOld] = useState('');
@@ -22,8 +30,8 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
   const passwordField = useRef<TextInput>(null);
   const againField = useRef<TextInput>(null);
   const rule = usePasswordRule();
-  /** The password that holds already, though signing in with it has failed. */
-  const accepted = useRef('');
+  /** The new password that was sent last and not refused. It may be valid already, even if the sign-in after it has failed. */
+  const sent = useRef('');
 
   useEffect(() => customTextSnackBar(hintStr, 1500), [hintStr]);
 
@@ -39,24 +47,15 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
     Keyboard.dismiss();
     const wrong = fault();
     if (wrong) return customTextSnackBar(wrong);
-    if (password === accepted.current) return signIn(account, password);
-    const { ok, code, message } = await UserService.initPw({
-      account,
-      origin_password: old,
-      password,
-      c_password: again,
-    });
-    if (ok) {
-      accepted.current = password;
+    const reply = await UserService.initPw({ account, origin_password: old, password, c_password: again });
+    // Refused because an earlier attempt has already replaced the old password.
+    const isRepeated = reply.code === OLD_PASSWORD_WRONG && password === sent.current;
+    // If no reply came, the sign-in shows whether the new password is valid.
+    if (reply.ok || reply.mayBeDone || isRepeated) {
+      sent.current = password;
       return signIn(account, password);
     }
-    const refusals: Record<number, string> = {
-      20005: S.PasswordError,
-      20009: '确认密码错误',
-      20010: '新旧密码相同',
-      20011: S.pwIllegal,
-    };
-    customTextSnackBar(refusals[code] || message || S.updateFail);
+    customTextSnackBar(refusals[reply.code] || reply.message || S.updateFail);
   });
 
   const [label, hint] =

@@ -16,9 +16,11 @@ export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {
     Keyboard.dismiss();
     const fault = again ? passwordFault(password, again, rule) : rule || S.surePwNoEmpty;
     if (fault) return customTextSnackBar(fault);
-    const { ok, message } = await typed.send(S.sentryUpdatePassword);
-    if (!ok) return customTextSnackBar(message || S.updateFail);
-    customTextSnackBar(S.updateSuccess);
+    const reply = await typed.send(S.sentryUpdatePassword, ({ ok, message }) =>
+      ok ? S.updateSuccess : message || S.updateFail,
+    );
+    // Without a reply the password may have been changed. The user finds out by signing in with it.
+    if (!reply.ok && !reply.mayBeDone) return;
     await Application.prepare('/login-Select');
     if (isStillHere()) void Application.push('/login-Select');
   });

@@ -3,11 +3,13 @@ import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/components/account/use_sms_code';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
+import { lookInProfile } from './change_profile';
 import { EditPage } from './edit_page';
 
 /** Binds a new phone number, which an SMS code sent there confirms. */
@@ -21,10 +23,14 @@ export default function ChangePhonePage() {
     if (wrong) return customTextSnackBar(wrong);
     Keyboard.dismiss();
     const body = { tel: phone, verify_code: code };
-    const { ok } = await UserService.bindingPhone(body, { report: S.sentryBindingPhone });
-    if (!ok) return customTextSnackBar(S.updateFail);
+    const { ok } = await sendChange({
+      name: S.phoneNumber,
+      send: () => UserService.bindingPhone(body, { report: S.sentryBindingPhone }),
+      look: () => lookInProfile({ tel: phone }),
+      tell: ({ ok }) => (ok ? S.updateSuccess : S.updateFail),
+    });
+    if (!ok) return;
     await changeAccount({ tel: phone }, 'fontRefreshSetup');
-    customTextSnackBar(S.updateSuccess);
     close();
   });
 

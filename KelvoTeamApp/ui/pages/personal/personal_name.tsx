@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { Global } from '~/core/src/configuration/global';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
-import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
+import { changeProfile } from './change_profile';
 import { EditPage } from './edit_page';
 
 /** Where the signed-in person types another name. */
@@ -18,11 +17,8 @@ export default function ChangeNamePage() {
   const save = useAction(async () => {
     if (!name) return customTextSnackBar(S.nameNoEmpty);
     Keyboard.dismiss();
-    const body = { alias: name, domain_id: Global.account.domainId };
-    const { ok, message } = await UserService.changePositionOrName(body, { report: S.sentryChangeName });
-    if (!ok) return customTextSnackBar(message || S.updateFail);
+    if (!(await changeProfile({ alias: name }, S.sentryChangeName))) return;
     await changeAccount({ alias: name }, 'approvalChangeHeadImage');
-    customTextSnackBar(S.updateSuccess);
     close(S.refresh);
   });
 

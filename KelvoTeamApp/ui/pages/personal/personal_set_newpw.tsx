@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -13,15 +14,16 @@ import { EditPage } from './edit_page';
 export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNewPw'>) {
   const typed = useNewPassword(proof, '/personalInfo-verifyPhone');
   const { password, again, rule } = typed;
+  const close = useClose();
 
   const reset = useAction(async (isStillHere) => {
     Keyboard.dismiss();
     const fault = password ? passwordFault(password, again, rule) : rule || S.newPwNoEmpty;
     if (fault) return customTextSnackBar(fault);
-    const { ok } = await typed.send(S.sentryUpdatePw);
-    if (!ok) return customTextSnackBar(S.updateFail);
+    const reply = await typed.send(S.sentryUpdatePw, ({ ok }) => (ok ? S.updateSuccess : S.updateFail));
+    // Without a reply the password may have been changed, and the SMS code used up: a second attempt here would be refused.
+    if (!reply.ok) return reply.mayBeDone && close();
     await changeAccount({ isModifypwd: true }, 'fontRefreshSetup');
-    customTextSnackBar(S.updateSuccess);
     if (isStillHere()) await openHome();
   });
 

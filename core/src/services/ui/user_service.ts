@@ -56,7 +56,7 @@ export const UserService = {
   getUserInfo: get('user/self/info', GetUserInfo, { fresh: true }),
   changePositionOrName: post('user/self/update').takes<{
     alias?: string;
-    position_id?: number;
+    position_id?: Id;
     avatar?: string;
     domain_id: Id;
   }>(),
