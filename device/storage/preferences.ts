@@ -22,7 +22,7 @@ const keys = {
   NOTICE_CHANNELS: 'user',
   NOTICE_COUNT_DATA: 'user',
   PermissionRepository: 'user',
-  // Written by earlier versions only.
+  // Not written any more. Earlier versions may have left them on the phone, so a sign-out deletes them.
   name: 'user',
   password: 'user',
   userId: 'user',
