@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { KvyToast } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog } from '~/core/src/ui/dialogs/dialog';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
@@ -61,7 +62,7 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
             版本更新中
           </Text>
           <Tap label={S.close} style={s.close} onPress={() => close()}>
-            <FaIconWidget icon="close" size={20} color="#999999" />
+            <FaIconWidget icon="close" size={20} color={always.faintSign} />
           </Tap>
         </View>
         <Text style={s.text}>
@@ -81,7 +82,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
   header: { flexDirection: 'row', justifyContent: 'center', paddingTop: 15, paddingBottom: 10 },
   title: { fontSize: 18, color: colors.onSurface },
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { paddingHorizontal: 20, paddingBottom: 16, fontSize: 15, color: '#888888' },
+  text: { paddingHorizontal: 20, paddingBottom: 16, fontSize: 15, color: colors.faint },
   button: {
     minHeight: 40,
     marginTop: 'auto',
@@ -90,8 +91,8 @@ const useStyles = makeStyles(({ px, colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: '#B2B2B2',
+    backgroundColor: colors.missing,
   },
-  loaded: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: '#3263FF' },
+  loaded: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: colors.filled },
   label: { fontSize: 15, color: colors.onFilled },
 }));

@@ -63,7 +63,7 @@ export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
 
 // Light in the dark too: the picture runs into white.
 const useStyles = makeStyles(({ px, colors }) => ({
-  box: { width: px(300), maxHeight: '90%', borderRadius: 10, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  box: { width: px(300), maxHeight: '90%', borderRadius: 10, overflow: 'hidden', backgroundColor: lightColors.surface },
   picture: { width: px(300), height: px(150) },
   facts: { flexShrink: 1, paddingHorizontal: px(21), paddingTop: 10 },
   tip: { fontSize: px(15), lineHeight: px(24), fontWeight: '600', color: lightColors.itemTitleColor },
@@ -81,9 +81,15 @@ const useStyles = makeStyles(({ px, colors }) => ({
     backgroundColor: colors.filled,
   },
   onlyLabel: { fontSize: px(15), color: colors.onFilled },
-  buttons: { minHeight: px(52), marginTop: px(10), flexDirection: 'row', borderTopWidth: 0.5, borderColor: '#E4E7E8' },
+  buttons: {
+    minHeight: px(52),
+    marginTop: px(10),
+    flexDirection: 'row',
+    borderTopWidth: 0.5,
+    borderColor: lightColors.itemBorderLineColor,
+  },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  line: { width: 1, backgroundColor: '#E4E7E8' },
+  line: { width: 1, backgroundColor: lightColors.itemBorderLineColor },
   later: { fontSize: px(15), color: lightColors.itemSubTitleColor },
   now: { fontSize: px(15), color: colors.filled },
 }));

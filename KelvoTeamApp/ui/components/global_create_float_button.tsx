@@ -1,6 +1,7 @@
 import { Image, ScrollView } from 'react-native';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
+import { always, lightColors } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
 import { IconWidget } from '~/core/src/ui/pictures/icon';
@@ -23,7 +24,7 @@ export function GlobalCreateFloatButton() {
   const s = useStyles();
   return (
     <Tap label={S.create} style={s.button} onPress={() => Application.show(<CreateSheet />)}>
-      <IconWidget icon="plus" size={24} color="#FFFFFF" />
+      <IconWidget icon="plus" size={24} color={always.onFilled} />
     </Tap>
   );
 }
@@ -63,7 +64,7 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.accent,
-    boxShadow: '0 3px 8px #00000040',
+    boxShadow: `0 3px 8px ${colors.shadow}`,
   },
   title: { ...text.bodyText2, paddingLeft: px(12), color: colors.onSurface, fontWeight: '500' },
   first: { paddingTop: px(16) },
@@ -79,14 +80,15 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
   optionPicture: { width: px(42), height: px(42) },
   optionName: { ...text.bodyText3, marginTop: 10, color: colors.onSurface },
   templates: { height: px(187), paddingLeft: 10, paddingTop: 12, paddingRight: 5, paddingBottom: 28 },
+  // Light in the dark too, as the pictures on them are.
   template: {
     width: px(118),
     height: px(120),
     marginHorizontal: px(5),
     borderRadius: 4,
     overflow: 'hidden',
-    backgroundColor: '#FFFFFF',
-    boxShadow: '0 1px 3px #00000033',
+    backgroundColor: lightColors.surface,
+    boxShadow: `0 1px 3px ${colors.shadow}`,
   },
   templatePicture: { width: '100%', height: '100%' },
   templateName: {
@@ -95,7 +97,7 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
     left: 0,
     right: 0,
     bottom: px(6),
-    color: '#00000099',
+    color: lightColors.itemSubTitleColor,
     textAlign: 'center',
   },
 }));

@@ -13,17 +13,26 @@ function brightness(color: string, ground: string): number {
   return 0.2126 * (mixed[0] ?? 0) + 0.7152 * (mixed[1] ?? 0) + 0.0722 * (mixed[2] ?? 0);
 }
 
+function contrast(color: string, ground: string): number {
+  const [bright = 0, dark = 0] = [brightness(color, ground), brightness(ground, ground)].sort((a, b) => b - a);
+  return (bright + 0.05) / (dark + 0.05);
+}
+
 const greys = ['itemTitleColor', 'itemSubTitleColor', 'faint'] as const;
 
 test.each([
   { colors: lightColors, texts: greys },
-  { colors: darkColors, texts: [...greys, 'secondaryVariant', 'error'] as const },
+  { colors: darkColors, texts: [...greys, 'secondaryVariant'] as const },
 ])('texts stand out from pages and from cards (%#)', ({ colors, texts }) => {
   const weak = texts.filter((name) =>
-    [colors.page, colors.surface].some((ground) => {
-      const [text, behind] = [brightness(colors[name], ground), brightness(ground, ground)].sort((a, b) => b - a);
-      return ((text ?? 0) + 0.05) / ((behind ?? 0) + 0.05) < 4.5;
-    }),
+    [colors.page, colors.surface].some((ground) => contrast(colors[name], ground) < 4.5),
+  );
+  expect(weak).toEqual([]);
+});
+
+test.each([lightColors, darkColors])('tones stand out from tags, pages and cards (%#)', ({ tones, page, surface }) => {
+  const weak = Object.entries(tones).filter(([, { color, backgroundColor }]) =>
+    [backgroundColor, page, surface].some((ground) => contrast(color, ground) < 4.5),
   );
   expect(weak).toEqual([]);
 });

@@ -124,7 +124,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     gap: px(10),
     padding: px(12),
     borderRadius: px(4),
-    backgroundColor: isDarkMode ? colors.surface : '#00000007',
+    backgroundColor: isDarkMode ? colors.surface : colors.inset,
   },
   title: { ...text.bodyText1, fontWeight: '500' },
   label: { ...text.bodyText3, fontWeight: '500', color: colors.itemSubTitleColor },
@@ -137,7 +137,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     borderRadius: px(3),
     borderColor: colors.itemBorderLineColor,
   },
-  slip: { ...text.bodyText1, color: isDarkMode ? colors.error : '#C93A37' },
+  slip: { ...text.bodyText1, color: colors.tones.bad.color },
   film: { alignItems: 'center', justifyContent: 'center' },
   play: { position: 'absolute', width: px(22), height: px(22) },
 }));

@@ -56,7 +56,7 @@ function Film({ url, cover, width, height }: FilmProps) {
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
+const useStyles = makeStyles(({ px, text, colors }) => ({
   title: { ...text.headline1, fontWeight: '500' },
   film: { alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
   disc: {
@@ -66,7 +66,7 @@ const useStyles = makeStyles(({ px, text }) => ({
     borderRadius: px(24),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000061',
+    backgroundColor: colors.playButton,
   },
   play: { width: px(26), height: px(26) },
 }));

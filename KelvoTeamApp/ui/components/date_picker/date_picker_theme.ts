@@ -5,6 +5,6 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 export const DateTimePickerTheme = { pickerHeight: 210, titleHeight: 44, itemHeight: 36 };
 
 export const usePickerStyles = makeStyles(
-  ({ colors, isDarkMode }) => ({ item: { fontSize: 16, color: isDarkMode ? colors.itemTitleColor : '#000046' } }),
+  ({ colors }) => ({ item: { fontSize: 16, color: colors.wheelText } }),
   IN_BARS,
 );

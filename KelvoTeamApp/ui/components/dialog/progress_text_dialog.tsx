@@ -29,7 +29,12 @@ function Progress({ shown }: { shown: StoreApi<string> }) {
 }
 
 const useStyles = makeStyles(({ px, isDarkMode, colors }) => ({
-  box: { flexGrow: 0, width: px(200), borderRadius: px(10), backgroundColor: isDarkMode ? '#404145E6' : '#000000B3' },
+  box: {
+    flexGrow: 0,
+    width: px(200),
+    borderRadius: px(10),
+    backgroundColor: isDarkMode ? colors.surface : colors.veil,
+  },
   inside: { paddingVertical: px(30), paddingHorizontal: px(10) },
   text: { color: colors.onFilled, fontSize: px(18), textAlign: 'center' },
 }));

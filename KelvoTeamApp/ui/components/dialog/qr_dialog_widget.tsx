@@ -1,5 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
+import { lightColors } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Dialog, DialogCard } from '~/core/src/ui/dialogs/dialog';
 import { Text } from '~/core/src/ui/text';
@@ -18,7 +19,7 @@ function QrCard({ text }: { text: string }) {
     <Dialog>
       <DialogCard style={s.card}>
         <Svg viewBox={`0 0 ${size} ${size}`} style={s.code} aria-label="二维码">
-          <Path d={squares.join('')} fill="#000000" />
+          <Path d={squares.join('')} />
         </Svg>
         <Text style={s.hint}>扫一扫图上二维码，实时预览</Text>
       </DialogCard>
@@ -33,8 +34,8 @@ const useStyles = makeStyles(({ px, text }) => ({
     minHeight: px(230),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
+    backgroundColor: lightColors.surface,
   },
   code: { width: px(200), height: px(200) },
-  hint: { ...text.bodyText2, color: '#00000099' },
+  hint: { ...text.bodyText2, color: lightColors.itemSubTitleColor },
 }));

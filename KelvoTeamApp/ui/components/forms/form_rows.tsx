@@ -36,7 +36,7 @@ export function Band() {
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   section: { gap: px(8), paddingVertical: px(12), paddingLeft: px(16), paddingRight: px(18) },
   title: text.headline2,
-  star: { ...text.bodyText1, color: '#F76532' },
+  star: { ...text.bodyText1, color: colors.required },
   // On a black page a black band would be a gap.
   band: { height: px(18.5), backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor },
 }));

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { always } from '~/core/src/theme/colors';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 
 /** Follows `isOpen` from 0 to 1 and back; `isMoving` until it has arrived. */
@@ -39,7 +40,7 @@ export function FoldMark({ isOpen, size = 14 }: { isOpen: boolean; size?: number
   const rotate = part.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
     <Animated.View style={{ transform: [{ rotate }] }}>
-      <FaIconWidget icon="chevronDown" size={size} color="#979797" />
+      <FaIconWidget icon="chevronDown" size={size} color={always.faintSign} />
     </Animated.View>
   );
 }

@@ -27,4 +27,4 @@ export function Highlighted({ text, keyword, ...rest }: Props) {
   );
 }
 
-const useStyles = makeStyles(() => ({ found: { color: '#FFA300' } }));
+const useStyles = makeStyles(({ colors }) => ({ found: { color: colors.found } }));

@@ -48,7 +48,7 @@ const AROUND = 2 * Math.PI * RADIUS;
 
 function Ring({ percent }: { percent: number }) {
   const s = useStyles();
-  const line = { cx: 18, cy: 18, r: RADIUS, fill: 'none', stroke: '#FFFFFF', strokeWidth: 3 };
+  const line = { cx: 18, cy: 18, r: RADIUS, fill: 'none', stroke: s.word.color, strokeWidth: 3 };
   return (
     <View role="progressbar" aria-label="上传进度" aria-valuenow={percent} style={s.ring}>
       <Svg width={36} height={36} style={s.turned}>

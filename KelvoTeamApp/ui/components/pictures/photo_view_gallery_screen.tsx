@@ -26,7 +26,7 @@ export function PhotoViewGalleryScreen({ images, index }: Props) {
       <PicturePager images={images} page={currentIndex} onPage={setCurrentIndex} onTap={() => close()} />
       <Text style={[s.indicator, { top: top + 15 }]}>{`${currentIndex + 1}/${images.length}`}</Text>
       <Tap label={S.close} onPress={() => close()} style={[s.close, { top }]}>
-        <FaIconWidget icon="close" size={22} color="#FFFFFF" />
+        <FaIconWidget icon="close" size={22} color={s.indicator.color} />
       </Tap>
     </Animated.View>
   );

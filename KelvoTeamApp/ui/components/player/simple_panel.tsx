@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Standstill } from '~/core/src/ui/player/standstill';
@@ -15,13 +16,13 @@ export function SimplePanel({ player, url }: { player: StreamPlayer; url: string
   return (
     <View style={s.panel}>
       <Tap label={isPlaying ? S.pause : S.play} style={s.button} onPress={isPlaying ? player.pause : player.start}>
-        <FaIconWidget icon={isPlaying ? 'pause' : 'play'} size={20} color="#FFFFFF" />
+        <FaIconWidget icon={isPlaying ? 'pause' : 'play'} size={20} color={always.onFilled} />
       </Tap>
     </View>
   );
 }
 
-const useStyles = makeStyles(({ px }) => ({
+const useStyles = makeStyles(({ px, colors }) => ({
   panel: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   button: {
     alignItems: 'center',
@@ -29,6 +30,6 @@ const useStyles = makeStyles(({ px }) => ({
     width: px(48),
     height: px(48),
     borderRadius: px(24),
-    backgroundColor: '#0000004D',
+    backgroundColor: colors.playButton,
   },
 }));

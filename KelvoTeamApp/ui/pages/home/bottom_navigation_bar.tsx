@@ -84,7 +84,7 @@ const useStyles = makeStyles(
       borderRadius: px(8),
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: '#F44336',
+      backgroundColor: colors.badge,
     },
     unread: { fontSize: 8, lineHeight: 10, color: colors.onFilled },
   }),

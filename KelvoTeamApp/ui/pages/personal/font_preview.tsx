@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CircleHeadIcon } from '~/core/src/ui/pictures/avatars';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
@@ -13,7 +14,7 @@ export function FontPreview() {
       <Text style={s.time}>{S.yesterday} 16:28</Text>
       <View style={s.notice}>
         <CircleHeadIcon size={36} color="#FF9A3E">
-          <FaIconWidget icon="stamp" size={16} color="#FFFFFF" />
+          <FaIconWidget icon="stamp" size={16} color={always.onFilled} />
         </CircleHeadIcon>
         <View style={s.box}>
           <Text style={s.heading}>{S.workerSubmit}</Text>

@@ -46,12 +46,9 @@ export function StepSlider({ label, steps, value, onChange }: Props) {
 }
 
 const THUMB = 28;
-const useStyles = makeStyles(({ isDarkMode }) => {
-  const backgroundColor = isDarkMode ? '#5A5B5F' : '#C6C9CE';
-  return {
-    slider: { height: 44, justifyContent: 'center' },
-    track: { height: 1, backgroundColor },
-    tick: { position: 'absolute', top: -4, width: 1, height: 9, backgroundColor },
-    thumb: { position: 'absolute', top: -THUMB / 2, marginLeft: -THUMB / 2, width: THUMB, height: THUMB },
-  };
-});
+const useStyles = makeStyles(({ colors }) => ({
+  slider: { height: 44, justifyContent: 'center' },
+  track: { height: 1, backgroundColor: colors.track },
+  tick: { position: 'absolute', top: -4, width: 1, height: 9, backgroundColor: colors.track },
+  thumb: { position: 'absolute', top: -THUMB / 2, marginLeft: -THUMB / 2, width: THUMB, height: THUMB },
+}));

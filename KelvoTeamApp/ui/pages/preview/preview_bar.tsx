@@ -1,5 +1,6 @@
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { AppBar } from '~/core/src/ui/pages/app_bar';
@@ -18,7 +19,7 @@ type Props = {
 export function PreviewBar({ title, isOnPicture = false, isShowLine }: Props) {
   const s = useStyles();
   const close = useClose();
-  const [color, backgroundColor] = isOnPicture ? ['#FFFFFF', '#000000'] : [];
+  const [color, backgroundColor] = isOnPicture ? [always.onFilled, always.behindMedia] : [];
   return (
     <AppBar isShowLine={isShowLine} backgroundColor={backgroundColor}>
       <Tap label={S.back} style={s.back} onPress={() => close()}>

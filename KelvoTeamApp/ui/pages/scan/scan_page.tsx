@@ -67,14 +67,20 @@ export default function ScanPage() {
 }
 
 const useStyles = makeStyles(({ px, width, text, colors }) => ({
-  view: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#101214' },
+  view: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.behindMedia,
+  },
   window: {
     width: width * 0.7,
     height: width * 0.7,
     borderWidth: 2,
-    borderColor: '#FFFFFF',
+    borderColor: colors.onFilled,
     borderRadius: px(16),
-    boxShadow: '0 0 0 800px #00000099',
+    boxShadow: `0 0 0 800px ${colors.shade}`,
   },
   hint: { ...text.bodyText2, marginTop: px(24), color: colors.onFilled, textAlign: 'center' },
   missing: { alignItems: 'center', gap: px(20), paddingHorizontal: px(32) },

@@ -122,7 +122,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     justifyContent: 'center',
     paddingHorizontal: px(14),
     borderRadius: px(18),
-    backgroundColor: isDarkMode ? colors.surface : '#F8F8F8',
+    backgroundColor: isDarkMode ? colors.surface : colors.inset,
   },
   wordText: { ...text.caption4, color: colors.itemTitleColor },
 }));

@@ -62,7 +62,7 @@ function SubscribeButton({ id }: Pick<PageProps<'/subscribe-subscribeConfigInfoP
   if (!subscriptions) return null;
   return (
     <Tap style={[s.button, { bottom: bottom + 32 }]} onPress={doSubscribe}>
-      {isSubscribed ? null : <FaIconWidget icon="plus" size={14} color="#FFFFFF" />}
+      {isSubscribed ? null : <FaIconWidget icon="plus" size={14} color={s.label.color} />}
       <Text style={s.label}>{isSubscribed ? S.cancelSubscription : S.subscription}</Text>
     </Tap>
   );

@@ -1,15 +1,14 @@
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { S } from '~/core/src/texts/l10n';
-import { useLook } from '~/core/src/theme/look';
+import type { Tone } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
-type Tag = { text: () => string; light: [color: string, ground: string]; dark: [color: string, ground: string] };
-const tags: Record<number, Tag> = {
-  [ApprovalState.inProgress]: { text: () => S.inApproval, light: ['#995C00', '#FFF3DB'], dark: ['#F2B544', '#40310F'] },
-  [ApprovalState.rejected]: { text: () => S.hasRejected, light: ['#C9191A', '#FBE8E8'], dark: ['#FF9C99', '#4A1F1E'] },
-  [ApprovalState.passed]: { text: () => S.hasPass, light: ['#237804', '#EBF5E5'], dark: ['#8FD36B', '#1F3A13'] },
-  [ApprovalState.revoked]: { text: () => S.hasRevocation, light: ['#000000', '#E1E1E1'], dark: ['#FFFFFF', '#3A3A3C'] },
+const tags: Record<number, { text: () => string; tone: Tone }> = {
+  [ApprovalState.inProgress]: { text: () => S.inApproval, tone: 'warning' },
+  [ApprovalState.rejected]: { text: () => S.hasRejected, tone: 'bad' },
+  [ApprovalState.passed]: { text: () => S.hasPass, tone: 'good' },
+  [ApprovalState.revoked]: { text: () => S.hasRevocation, tone: 'ended' },
 };
 
 type Props = {
@@ -21,18 +20,12 @@ type Props = {
 /** How an approval stands, in its colours. */
 export function ApprovalStateTag({ state, revoked }: Props) {
   const s = useStyles();
-  const { isDarkMode } = useLook();
   const tag = tags[state ?? 0];
   if (!tag) return null;
-  const [color, backgroundColor] = isDarkMode ? tag.dark : tag.light;
-  return (
-    <Text style={[s.tag, { color, backgroundColor }]}>
-      {(state === ApprovalState.revoked && revoked) || tag.text()}
-    </Text>
-  );
+  return <Text style={[s.tag, s[tag.tone]]}>{(state === ApprovalState.revoked && revoked) || tag.text()}</Text>;
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
+const useStyles = makeStyles(({ px, text, colors }) => ({
   tag: {
     ...text.caption4,
     flexShrink: 0,
@@ -41,4 +34,5 @@ const useStyles = makeStyles(({ px, text }) => ({
     borderRadius: px(3),
     overflow: 'hidden',
   },
+  ...colors.tones,
 }));

@@ -12,7 +12,7 @@ import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { ProcessStep } from './process_step';
-import { colorOf, stepLooks } from './step_looks';
+import { stepLooks } from './step_looks';
 
 type Props = {
   processIndex: ProcessIndex;
@@ -29,7 +29,7 @@ type Props = {
 /** A step that people decide: one of them, or several together. */
 export function BeingApprovalPage({ processIndex, state, time, message, isLast, showsRule = true }: Props) {
   const s = useStyles();
-  const { isDarkMode } = useLook();
+  const { colors } = useLook();
   const approvers = processIndex.usersStatus ?? [];
   const [first] = approvers;
   const isSingle = approvers.length === 1;
@@ -40,8 +40,8 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast, 
         isSingle ? (
           <UserAvatarWidget url={first?.userInfo.userAvatar} size={42} />
         ) : (
-          <CircleHeadIcon size={42} color="#3375FE">
-            <FaIconWidget icon="people" size={20} color="#FFFFFF" />
+          <CircleHeadIcon size={42} color={colors.filled}>
+            <FaIconWidget icon="people" size={20} color={colors.onFilled} />
           </CircleHeadIcon>
         )
       }
@@ -50,7 +50,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast, 
       time={time}
       state={
         look || showsRule ? (
-          <Text style={[s.state, colorOf(look, isDarkMode)]}>
+          <Text style={[s.state, look && { color: colors.tones[look.tone].color }]}>
             {look?.text()}
             <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
           </Text>
@@ -93,14 +93,14 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   state: text.bodyText3,
   rule: { ...text.bodyText3, color: colors.itemSubTitleColor },
   message: {
     paddingHorizontal: px(10),
     paddingVertical: px(8),
     borderRadius: px(4),
-    backgroundColor: isDarkMode ? '#FFFFFF14' : '#00000007',
+    backgroundColor: colors.inset,
   },
   messageText: { ...text.bodyText3, lineHeight: px(20) },
   approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },

@@ -33,7 +33,7 @@ export function SponsorApprovalPage({ user, time, isRevoked = false, isLast }: P
   );
 }
 
-const useStyles = makeStyles(({ text, isDarkMode }) => ({
+const useStyles = makeStyles(({ text, colors }) => ({
   state: text.bodyText3,
-  started: { color: isDarkMode ? '#71C969' : '#237804' },
+  started: { color: colors.tones.good.color },
 }));

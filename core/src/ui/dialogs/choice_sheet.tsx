@@ -50,7 +50,7 @@ export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
 const useStyles = makeStyles(({ px, colors, text }) => ({
   choices: { paddingVertical: px(10), paddingRight: px(8) },
   choice: { minHeight: px(48), flexDirection: 'row', alignItems: 'center', gap: px(12), paddingLeft: px(24) },
-  chosen: { backgroundColor: '#3375FE19', borderTopRightRadius: px(50), borderBottomRightRadius: px(50) },
+  chosen: { backgroundColor: `${colors.filled}19`, borderTopRightRadius: px(50), borderBottomRightRadius: px(50) },
   image: { width: px(24), height: px(24) },
   label: { ...text.bodyText1, color: colors.onSurface },
   chosenLabel: { color: colors.secondaryVariant },

@@ -67,14 +67,14 @@ export function SearchTF({
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   box: {
     minHeight: px(37),
     gap: px(6),
     paddingLeft: px(15),
     borderRadius: px(3),
-    backgroundColor: isDarkMode ? colors.surface : '#EDEDED',
+    backgroundColor: colors.searchField,
   },
   sign: { color: colors.itemSubTitleColor },
   field: { ...text.bodyText2, flex: 1, minHeight: px(37) },

@@ -44,7 +44,7 @@ export function OverlayHost() {
       {toast ? (
         <View style={s.screen} pointerEvents="box-none">
           <Fading message={toast} onGone={() => useOverlay.setState({ toast: undefined })} style={[s.edge, s.toast]}>
-            {toast.icon ? <FaIconWidget icon={toast.icon} size={26} color="#FFFFFF" /> : null}
+            {toast.icon ? <FaIconWidget icon={toast.icon} size={26} color={s.toastText.color} /> : null}
             <Text style={s.toastText}>{toast.text}</Text>
           </Fading>
         </View>
@@ -74,7 +74,7 @@ const useStyles = makeStyles(({ px, colors, isDarkMode }) => ({
   belowBar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   indicator: { color: colors.secondaryVariant },
   // The sign would not be seen on a button of its own colour.
-  disc: { padding: 10, borderRadius: 28, backgroundColor: colors.surface, boxShadow: '0 1px 6px #00000033' },
+  disc: { padding: 10, borderRadius: 28, backgroundColor: colors.surface, boxShadow: `0 1px 6px ${colors.shadow}` },
   // Black on black needs an edge.
   edge: { borderWidth: isDarkMode ? 0.5 : 0, borderColor: colors.itemBorderLineColor },
   toast: {
@@ -82,7 +82,7 @@ const useStyles = makeStyles(({ px, colors, isDarkMode }) => ({
     paddingHorizontal: px(20),
     paddingVertical: px(12),
     borderRadius: px(24),
-    backgroundColor: '#000000CC',
+    backgroundColor: colors.toast,
     alignItems: 'center',
     gap: px(6),
   },

@@ -67,7 +67,7 @@ function Disc({ size, look, children }: { size: number; look?: ViewStyle; childr
 
 const useStyles = makeStyles(({ colors }) => ({
   disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  ring: { borderWidth: 1, borderColor: '#E6E6E6' },
+  ring: { borderWidth: 1, borderColor: colors.ring },
   blue: { backgroundColor: colors.filled },
   name: { color: colors.onFilled },
   picture: { width: '100%', height: '100%' },

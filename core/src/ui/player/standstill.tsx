@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   picture: { width: 48, height: 48 },
-  word: { color: '#FFFFFF' },
+  word: { color: always.onFilled },
 });

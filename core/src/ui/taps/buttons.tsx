@@ -68,9 +68,9 @@ function Button({
   );
 }
 
-const useStyles = makeStyles(({ colors, isDarkMode }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   button: { alignItems: 'center', justifyContent: 'center' },
-  outlined: { borderRadius: 3, borderColor: isDarkMode ? colors.secondaryVariant : '#3F77E6' },
+  outlined: { borderRadius: 3, borderColor: colors.outline },
   outlinedLabel: { color: colors.secondaryVariant },
   filled: { backgroundColor: colors.filled },
   filledLabel: { color: colors.onFilled },

@@ -3,7 +3,6 @@ import type { EdmCategory } from '~/core/src/models/content/enterprise/edm_categ
 import { type EpmContent, ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { EpmGroup } from '~/core/src/models/content/enterprise/epm_groupslist_model';
 import { S } from '~/core/src/texts/l10n';
-import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
@@ -12,24 +11,22 @@ import { ContentTile, lastChange } from './content_tile';
 type Props = {
   isCard?: boolean;
   image: ImageName;
-  /** Behind the picture of a card. */
-  band?: string;
+  isQuoting?: boolean;
   name: string | null;
   note?: string;
   onPress?: () => unknown;
 };
 
 /** Something that holds others in a release library, as a row or as a card. */
-export function EnterPriseTile({ image, band, isCard = false, ...tile }: Props) {
+export function EnterPriseTile({ image, isQuoting = false, isCard = false, ...tile }: Props) {
   const s = useStyles();
-  const { isDarkMode } = useLook();
   return (
     <ContentTile
       {...tile}
       isCard={isCard}
       icon={<Image source={img(image)} style={s.icon} />}
       picture={
-        <View style={[s.band, band && !isDarkMode ? { backgroundColor: band } : null]}>
+        <View style={[s.band, isQuoting && s.quoting]}>
           <Image source={img(image)} style={s.picture} />
         </View>
       }
@@ -69,19 +66,15 @@ export const ListTile = ({ item, ...tile }: ItemProps<EpmContent>) => (
   <EnterPriseTile
     {...tile}
     image={listImage(item)}
-    band={item.relationType === ListKind.quoting ? '#FFF2E4' : undefined}
+    isQuoting={item.relationType === ListKind.quoting}
     name={item.alias}
     note={lastChange(item.updatedAt)}
   />
 );
 
-const useStyles = makeStyles(({ px, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors }) => ({
   icon: { width: px(20), height: px(20) },
-  band: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: isDarkMode ? '#1A2233' : '#EAF0FA',
-  },
+  band: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.softTint },
+  quoting: { backgroundColor: colors.quotingTint },
   picture: { width: px(48), height: px(48) },
 }));

@@ -1,14 +1,13 @@
 import { S } from '~/core/src/texts/l10n';
+import type { Tone } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
-type Look = 'still' | 'good' | 'open';
-
 /** A word about how things stand. */
-function StatusTag({ text, look }: { text: string; look: Look }) {
+function StatusTag({ text, tone }: { text: string; tone: Tone }) {
   const s = useStyles();
   return (
-    <Text numberOfLines={1} style={[s.tag, s[look]]}>
+    <Text numberOfLines={1} style={[s.tag, s[tone]]}>
       {text}
     </Text>
   );
@@ -16,18 +15,18 @@ function StatusTag({ text, look }: { text: string; look: Look }) {
 
 /** What became of a submission. */
 export function DetailStatusTag({ state }: { state: number | null }) {
-  if (state === 1) return <StatusTag look="still" text={S.hasRejected} />;
-  return state === 3 ? <StatusTag look="good" text={S.hasPass} /> : <StatusTag look="open" text={S.inReview} />;
+  if (state === 1) return <StatusTag tone="quiet" text={S.hasRejected} />;
+  return state === 3 ? <StatusTag tone="good" text={S.hasPass} /> : <StatusTag tone="warning" text={S.inReview} />;
 }
 
 /** Whether readers see a document of a release library. */
 export function ItemStatusTag({ publishState }: { publishState: number | null }) {
-  if (publishState === 3) return <StatusTag look="still" text={S.inReview} />;
+  if (publishState === 3) return <StatusTag tone="quiet" text={S.inReview} />;
   const isPublished = publishState === 1;
-  return <StatusTag look={isPublished ? 'good' : 'open'} text={isPublished ? S.hasRelease : S.noRelease} />;
+  return <StatusTag tone={isPublished ? 'good' : 'warning'} text={isPublished ? S.hasRelease : S.noRelease} />;
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   tag: {
     ...text.caption5,
     flexShrink: 0,
@@ -36,7 +35,5 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     borderRadius: px(2),
     overflow: 'hidden',
   },
-  still: { color: isDarkMode ? '#B3B3B3' : '#666666', backgroundColor: isDarkMode ? colors.surface : '#F0F0F0' },
-  good: { color: isDarkMode ? '#73D13D' : '#237804', backgroundColor: isDarkMode ? '#16260D' : '#EBF5E7' },
-  open: { color: isDarkMode ? '#FFC53D' : '#AD6800', backgroundColor: isDarkMode ? '#2B2006' : '#FBF3E6' },
+  ...colors.tones,
 }));

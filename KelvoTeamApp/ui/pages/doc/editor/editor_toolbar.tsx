@@ -101,7 +101,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
     alignItems: 'center',
     paddingLeft: px(6),
     backgroundColor: colors.surface,
-    boxShadow: '0 -1px 4px #0000000D',
+    boxShadow: `0 -1px 4px ${colors.faintShadow}`,
   },
   line: { width: 1, height: px(20), marginLeft: px(6), backgroundColor: colors.divider },
   row: { alignItems: 'center', paddingHorizontal: px(6) },
@@ -115,7 +115,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
     borderWidth: 1,
     borderColor: colors.divider,
     borderRadius: px(6),
-    boxShadow: '0 1px 4px #0000000D',
+    boxShadow: `0 1px 4px ${colors.faintShadow}`,
   },
   wide: { right: px(10) },
 }));

@@ -32,12 +32,12 @@ export function EditImageDescriptionDialog() {
   );
 }
 
-const useStyles = makeStyles(({ px }) => ({
+const useStyles = makeStyles(({ px, colors }) => ({
   box: {
     minHeight: px(194),
     justifyContent: 'space-between',
     padding: px(16),
-    boxShadow: '0 2px 12px #00000040',
+    boxShadow: `0 2px 12px ${colors.shadow}`,
   },
   field: { minHeight: 44 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px(20) },

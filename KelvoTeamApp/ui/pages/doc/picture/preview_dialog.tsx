@@ -7,7 +7,7 @@ import { Tap } from '~/core/src/ui/taps/tap';
 export function PreviewDialog({ uri }: { uri: string }) {
   const close = useClose();
   return (
-    <Dialog barrierColor="#80808080">
+    <Dialog>
       <Tap label="关闭预览" onPress={() => close()}>
         <Image source={{ uri }} resizeMode="contain" style={{ width: 200, height: 200 }} />
       </Tap>

@@ -4,6 +4,7 @@ import { Image, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
+import { lightColors } from '~/core/src/theme/colors';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
@@ -80,7 +81,7 @@ function BarSign({ icon, label, onPress }: SignProps) {
   const s = useStyles();
   return (
     <Tap label={label} onPress={onPress} style={s.sign}>
-      <FaIconWidget icon={icon} size={20} color="#FFFFFF" />
+      <FaIconWidget icon={icon} size={20} color={s.toolName.color} />
     </Tap>
   );
 }
@@ -89,7 +90,7 @@ function Tool({ icon, label, onPress }: SignProps) {
   const s = useStyles();
   return (
     <Tap onPress={onPress} style={s.tool}>
-      <FaIconWidget icon={icon} size={24} color="#FFFFFF" />
+      <FaIconWidget icon={icon} size={24} color={s.toolName.color} />
       <Text style={s.toolName}>{label}</Text>
     </Tap>
   );
@@ -97,7 +98,7 @@ function Tool({ icon, label, onPress }: SignProps) {
 
 const useStyles = makeStyles(
   ({ px, width, text, colors }) => ({
-    page: { flex: 1, backgroundColor: '#FFFFFF' },
+    page: { flex: 1, backgroundColor: lightColors.page },
     top: {
       minHeight: px(64),
       flexDirection: 'row',
@@ -119,7 +120,7 @@ const useStyles = makeStyles(
       backgroundColor: colors.behindMedia,
     },
     tool: { minWidth: 72, minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: px(8) },
-    toolName: { ...text.bodyText3, color: '#D0D0D0' },
+    toolName: { ...text.bodyText3, color: colors.onFilled },
   }),
   IN_BARS,
 );

@@ -39,6 +39,6 @@ const useStyles = makeStyles(({ px, colors }) => ({
     gap: px(6),
     pointerEvents: 'none',
   },
-  dot: { width: px(6), height: px(6), borderRadius: px(3), backgroundColor: '#FFFFFF80' },
-  current: { backgroundColor: '#FFFFFF' },
+  dot: { width: px(6), height: px(6), borderRadius: px(3), backgroundColor: `${colors.onFilled}80` },
+  current: { backgroundColor: colors.onFilled },
 }));

@@ -105,7 +105,7 @@ function Source({ item: { type, alias, avatar, time } }: { item: DailyElement })
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   card: {
     gap: px(8),
     padding: px(10),
@@ -117,8 +117,8 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   head: { flexDirection: 'row', gap: px(10) },
   title: { ...text.bodyText1, flex: 1, lineHeight: px(22) },
   kind: text.caption5,
-  news: { color: isDarkMode ? '#FF9C99' : '#C62828', backgroundColor: colors.urgent },
-  activity: { color: isDarkMode ? '#F2B544' : '#8A5A00', backgroundColor: isDarkMode ? '#40310F' : '#FFF3DB' },
+  news: colors.tones.bad,
+  activity: colors.tones.warning,
   act: { ...text.bodyText3, color: colors.itemSubTitleColor },
   three: { flexDirection: 'row', gap: px(6) },
   third: { flex: 1 },

@@ -1,6 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -12,12 +13,12 @@ export function FloatingBack() {
   const close = useClose();
   return (
     <Tap label={S.back} style={[s.back, { top: top + 8 }]} onPress={() => close()}>
-      <ChevronLeftFaIcon color="#FFFFFF" />
+      <ChevronLeftFaIcon color={always.onFilled} />
     </Tap>
   );
 }
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ colors }) => ({
   // Dark enough for white on any picture.
   back: {
     position: 'absolute',
@@ -27,6 +28,6 @@ const useStyles = makeStyles(() => ({
     borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000066',
+    backgroundColor: colors.shade,
   },
 }));

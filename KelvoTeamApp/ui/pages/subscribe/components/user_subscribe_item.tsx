@@ -82,7 +82,7 @@ const useBadgeStyles = makeStyles(
       paddingVertical: px(1),
       borderRadius: px(12),
       alignItems: 'center',
-      backgroundColor: '#D32F2F',
+      backgroundColor: colors.badge,
     },
     count: { ...text.caption5, color: colors.onFilled },
   }),

@@ -95,7 +95,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
     paddingVertical: px(2),
     borderRadius: 100,
     alignItems: 'center',
-    backgroundColor: '#DD4D4B',
+    backgroundColor: colors.badge,
   },
   count: { fontSize: px(11), lineHeight: px(12), fontWeight: '500', color: colors.onFilled },
 }));

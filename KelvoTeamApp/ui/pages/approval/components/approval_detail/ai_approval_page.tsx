@@ -6,7 +6,7 @@ import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ProcessStep } from '~/core/src/ui/approval/process_step';
-import { colorOf, stepLooks } from '~/core/src/ui/approval/step_looks';
+import { stepLooks } from '~/core/src/ui/approval/step_looks';
 import { CircleHeadIcon } from '~/core/src/ui/pictures/avatars';
 import { img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
@@ -25,7 +25,7 @@ const texts: Record<number, () => string> = {
 /** A step that the automatic check takes, with what it found. */
 export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   const s = useStyles();
-  const { isDarkMode } = useLook();
+  const { colors } = useLook();
   const robot = processLogs.find(({ users: [user] }) => user?.uid === 'robot')?.users[0];
   const { failed, findings } = readCheck(robot?.msg);
   const own = processIndex.usersStatus?.[0]?.status ?? 0;
@@ -34,14 +34,14 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   return (
     <ProcessStep
       head={
-        <CircleHeadIcon size={42} color="#3375FE">
+        <CircleHeadIcon size={42} color={colors.filled}>
           <Image source={img('approval/ai.png')} style={s.robot} />
         </CircleHeadIcon>
       }
       badge={look?.badge}
       title={S.aiHelper}
       time={timeOf(robot?.updatedAt)}
-      state={<Text style={[s.state, colorOf(look, isDarkMode)]}>{texts[state]?.()}</Text>}
+      state={<Text style={[s.state, look && { color: colors.tones[look.tone].color }]}>{texts[state]?.()}</Text>}
       way={isLast ? undefined : own === ApprovalState.passed ? 'taken' : 'ahead'}
     >
       {findings ? <CheckFindings findings={findings} /> : null}

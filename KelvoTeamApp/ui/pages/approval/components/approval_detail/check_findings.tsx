@@ -62,8 +62,8 @@ function Media({ addresses, icon }: { addresses: string[]; icon: ImageName }) {
   ));
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  groups: { borderRadius: px(6), backgroundColor: isDarkMode ? '#FFFFFF0D' : '#00000007' },
+const useStyles = makeStyles(({ px, colors, text }) => ({
+  groups: { borderRadius: px(6), backgroundColor: colors.inset },
   inside: { paddingHorizontal: px(10), paddingBottom: px(12) },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: px(10) },
   word: {
@@ -73,7 +73,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     paddingVertical: px(3),
     borderRadius: px(12),
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? '#3A3A3C' : '#E1E1E1',
+    backgroundColor: colors.tones.ended.backgroundColor,
     color: colors.itemSubTitleColor,
     textAlign: 'center',
   },

@@ -52,27 +52,27 @@ function TitleMark({ mark }: { mark: Mark }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, scale, isDarkMode }) => {
+const useStyles = makeStyles(({ px, colors, text, scale }) => {
   const height = scale(px(16));
   const word = (label: string) => px(7) + scale(label.length * text.caption5.fontSize);
   return {
     title: { ...text.bodyText1, lineHeight: px(22), fontWeight: '700' },
     marks: { position: 'absolute', height: scale(px(22)), flexDirection: 'row', alignItems: 'center', gap: px(5) },
     robot: { width: height, height },
-    unread: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: '#E14040' },
+    unread: { width: px(7), height: px(7), borderRadius: px(4), backgroundColor: colors.badge },
     word: { height, alignItems: 'center', justifyContent: 'center', borderWidth: 0.5, borderRadius: px(2) },
     wordText: text.caption5,
     transferred: {
       width: word(S.zhuan),
-      borderColor: isDarkMode ? '#8AB0FF66' : '#3375FE66',
-      backgroundColor: isDarkMode ? '#1D3560' : '#E8F0FF',
+      borderColor: `${colors.onTinted}66`,
+      backgroundColor: colors.softTint,
     },
-    transferredText: { color: isDarkMode ? '#8AB0FF' : colors.secondaryVariant },
+    transferredText: { color: colors.onTinted },
     urgent: {
       width: word(S.urgent),
-      borderColor: isDarkMode ? '#FF9C9966' : '#DD4D4B66',
-      backgroundColor: colors.urgent,
+      borderColor: `${colors.tones.bad.color}66`,
+      backgroundColor: colors.tones.bad.backgroundColor,
     },
-    urgentText: { color: isDarkMode ? '#FF9C99' : colors.error },
+    urgentText: { color: colors.tones.bad.color },
   };
 });

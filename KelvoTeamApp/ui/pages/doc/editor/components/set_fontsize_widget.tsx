@@ -28,19 +28,19 @@ export function SetFontsizeWidget({ editor }: { editor: Editor }) {
 }
 
 const useStyles = makeStyles(
-  ({ px, isDarkMode, colors }) => ({
+  ({ px, colors }) => ({
     stepper: {
       flexDirection: 'row',
       alignItems: 'center',
       borderRadius: px(6),
-      backgroundColor: isDarkMode ? '#2C2D31' : '#F7F7F8',
+      backgroundColor: colors.inset,
     },
     size: {
       width: px(55),
       paddingVertical: px(4),
       fontSize: px(18),
       textAlign: 'center',
-      color: isDarkMode ? '#FFFFFFCC' : '#00000099',
+      color: colors.itemSubTitleColor,
       backgroundColor: colors.openTool,
     },
   }),

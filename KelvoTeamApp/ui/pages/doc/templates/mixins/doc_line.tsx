@@ -88,5 +88,5 @@ export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }
 const useStyles = makeStyles(({ px, colors, text }) => ({
   field: { flexShrink: 1, minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },
   headline: { fontSize: px(26), fontWeight: '500' },
-  problem: { ...text.bodyText3, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.problem },
+  problem: { ...text.bodyText3, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.tones.bad.color },
 }));

@@ -1,3 +1,4 @@
+import { lightColors } from '~/core/src/theme/colors';
 import { closedPage, type PageLook } from '~/core/src/ui/article/closed_page';
 import file from './file.page.js';
 
@@ -14,7 +15,7 @@ export type Reader = {
 export const officePage = ({ scripts, draw, styles, sources }: Reader, look: PageLook): string =>
   closedPage({
     look,
-    styles: `html { background: #fff; } body { margin: 0; } ${styles}`,
+    styles: `html { background: ${lightColors.page}; } body { margin: 0; } ${styles}`,
     scripts: [file, ...scripts],
     start: `showFile(${draw})`,
     sources,

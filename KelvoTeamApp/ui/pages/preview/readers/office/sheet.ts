@@ -1,4 +1,5 @@
 import xlsx from '@e965/xlsx/dist/xlsx.core.min.js';
+import { darkColors, lightColors } from '~/core/src/theme/colors';
 import type { Reader } from './office_page';
 import script from './sheet.page.js';
 import workbook from './workbook.page.js';
@@ -7,7 +8,7 @@ export const reader: Reader = {
   scripts: [`${xlsx};${workbook}`, script],
   draw: 'drawWorkbook',
   styles: `
-.dark { color-scheme: dark; background: #000; }
+.dark { color-scheme: dark; background: ${darkColors.page}; }
 body { height: 100vh; display: flex; flex-direction: column; font: 0.875rem sans-serif; }
 main { flex: 1; overflow: auto; }
 .paper { position: relative; min-width: 100%; }
@@ -20,6 +21,6 @@ output:empty { display: none; }
 nav { display: flex; overflow-x: auto; }
 nav:empty { display: none; }
 button { flex: none; min-height: 44px; padding: 0 1rem; border: 0; background: none; color: inherit; font: inherit; }
-button[aria-pressed="true"] { color: #3375fe; box-shadow: inset 0 2px #3375fe; }`,
+button[aria-pressed="true"] { color: ${lightColors.secondaryVariant}; box-shadow: inset 0 2px; }`,
   sources: 'worker-src blob:',
 };

@@ -1,12 +1,13 @@
 import type { DailyChannelStats } from '~/core/src/models/subscribe/daily_portrait';
 import { S } from '~/core/src/texts/l10n';
+import { always } from '~/core/src/theme/colors';
 
 /** What the charts show of a publish list: how often it was read, and how often readers did something. */
 type ChannelStats = { name: string; values: [reading: number, interaction: number] };
 
 export const series = () => [
-  { name: S.readingNum, color: '#4886FF' },
-  { name: S.activeNum, color: '#2F9E44' },
+  { name: S.readingNum, color: always.accent },
+  { name: S.activeNum, color: always.secondBar },
 ];
 
 export const statsOf = (entries: DailyChannelStats[]): ChannelStats[] =>

@@ -88,7 +88,7 @@ const useStyles = makeStyles(
       bottom: 20,
       borderRadius: px(8),
       backgroundColor: colors.surface,
-      boxShadow: '0 2px 8px #00000033',
+      boxShadow: `0 2px 8px ${colors.shadow}`,
     },
     step: { width: px(40), height: px(44), alignItems: 'center', justifyContent: 'center' },
   }),

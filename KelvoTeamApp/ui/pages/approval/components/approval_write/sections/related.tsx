@@ -9,6 +9,7 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
+import { ItemStatusTag } from '~/KelvoTeamApp/ui/pages/content_repo/components/status_tag';
 import { useChange, useSetting } from '../settings_form';
 
 /** The manuscripts that the platform has linked to this one. They can only be kept or taken out. */
@@ -52,7 +53,7 @@ function Card({ item, onRemove }: { item: JsonObject; onRemove: () => void }) {
           <Text numberOfLines={1} style={s.title}>
             {alias}
           </Text>
-          <Text style={s.tag}>{S.hasRelease}</Text>
+          <ItemStatusTag publishState={1} />
         </View>
         <Text numberOfLines={1} style={s.note}>{`${textAt(item['author'])} ${date}`}</Text>
       </View>
@@ -63,7 +64,7 @@ function Card({ item, onRemove }: { item: JsonObject; onRemove: () => void }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   cards: { gap: px(8), paddingHorizontal: px(16), paddingBottom: px(12) },
   card: {
     minHeight: px(56),
@@ -80,14 +81,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   texts: { flex: 1, gap: px(4), paddingVertical: px(8) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(6) },
   title: { ...text.bodyText2, flexShrink: 1 },
-  tag: {
-    ...text.caption5,
-    flexShrink: 0,
-    paddingHorizontal: px(4),
-    borderRadius: px(2),
-    color: isDarkMode ? '#7BD88F' : '#1B7A36',
-    backgroundColor: isDarkMode ? '#1D3B25' : '#E3F4E8',
-  },
   note: { ...text.caption4, color: colors.itemSubTitleColor },
   cross: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }));

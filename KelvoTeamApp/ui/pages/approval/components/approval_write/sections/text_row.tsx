@@ -54,5 +54,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { paddingTop: px(11.5), paddingLeft: px(16), paddingRight: px(18), paddingBottom: px(5) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
   field: { flex: 1, minHeight: px(36), paddingVertical: px(8) },
-  fault: { ...text.bodyText3, paddingBottom: px(6), color: colors.problem },
+  fault: { ...text.bodyText3, paddingBottom: px(6), color: colors.tones.bad.color },
 }));
