@@ -55,10 +55,8 @@ function start(seed: number) {
   const load = ({ limit, offset }: Params) =>
     new Promise<Reply<Page>>((done) => {
       game.asked++;
-      underWay.push(() => {
-        const data = game.page(Number(offset), Number(offset) + Number(limit));
-        done(below(100) < game.lost ? refusal : { ok: true, code: 0, message: '', data });
-      });
+      const data = game.page(Number(offset), Number(offset) + Number(limit));
+      underWay.push(() => done(below(100) < game.lost ? refusal : { ok: true, code: 0, message: '', data }));
     });
   const list = readPages<Page, Row, Params>(
     { load, query: {}, rows: ({ data }) => data, count: ({ count }) => count, keyOf: ({ id }) => `${id}` },
@@ -113,18 +111,22 @@ test.each(seeds)(
     // Some platforms count the rows. What comes as another goes is not noticed then.
     const isCounted = seed % 2 === 0;
     if (isCounted) game.page = (from, to) => ({ data: game.rows.slice(from, to), count: game.rows.length });
-    async function scrollTo(at: number) {
+    async function scrollTo(at: number, meanwhile?: () => void) {
       now += 1000;
       game.at = at;
       game.look();
       if (at + 15 > game.shown.rows.length) list.more();
+      await settle();
+      now += 400;
+      meanwhile?.();
       await game.answerAll();
     }
     await game.answerAll();
     const there = idsOf(game.rows);
     for (let turn = 0; turn < 40; turn++) {
-      if (game.below(3) === 0 && game.rows.length > 1) (!isCounted && game.below(3) === 0 ? arrival : removal)?.();
-      await scrollTo(Math.max(0, game.at + game.below(13) - 4));
+      const change = !isCounted && game.below(3) === 0 ? arrival : removal;
+      const isChanging = game.below(3) === 0 && game.rows.length > 1;
+      await scrollTo(Math.max(0, game.at + game.below(13) - 4), isChanging ? change : undefined);
     }
     const seen = new Set<number>();
     for (let at = 0; at < game.shown.rows.length; at = game.shown.rows.findLastIndex(({ id }) => seen.has(id)) + 1) {
