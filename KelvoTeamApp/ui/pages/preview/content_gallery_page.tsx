@@ -3,7 +3,7 @@ import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/m
 import { GalleryFrame } from './gallery_frame';
 import { isPicture, PreviewReader } from './readers/preview_reader';
 
-/** The pieces of a list of the own repository, beginning with the one that was tapped. */
+/** Previews the files of a list in the user's repository, starting with the one that was tapped. */
 export default function ContentGalleryPage() {
   const [{ dataList, dataIndex }] = useState(useMyContentDataProvider.getState);
   return (

@@ -2,7 +2,7 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { GalleryFrame } from './gallery_frame';
 import { isPicture, PreviewReader } from './readers/preview_reader';
 
-/** One piece of a repository. */
+/** Previews one file of a repository. */
 export default function ContentPreviewPage({ data }: PageProps<'/content-contentPreviewPage'>) {
   return (
     <GalleryFrame items={data ? [data] : []} start={0} isPicture={isPicture}>

@@ -5,7 +5,7 @@ import { previewOf } from './manuscript_preview';
 import { PreviewBar } from './preview_bar';
 import { ManuscriptReader } from './readers/manuscript_reader';
 
-/** A manuscript as readers will see it. */
+/** Previews a manuscript as readers will see it. */
 export default function DocContentPreview({ hashId, title, format }: PageProps<'/doc-content-preview'>) {
   const { colors } = useLook();
   return (

@@ -10,7 +10,7 @@ import { ManuscriptReader } from './readers/manuscript_reader';
 
 const closePlayers = () => EventBusUtil.fire('liveIjkPlayerClose');
 
-/** The published files of a category, beginning with the one that was tapped. */
+/** Previews the published files of a category, starting with the one that was tapped. */
 export default function EdmFileGalleryPage({ pubId: repository_id }: PageProps<'/content-edmFileGalleryPage'>) {
   const [{ edmFileList, edmFileIndex }] = useState(useMyContentDataProvider.getState);
   useEffect(() => closePlayers, []);

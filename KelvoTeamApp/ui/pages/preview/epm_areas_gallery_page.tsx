@@ -5,7 +5,7 @@ import { GalleryFrame } from './gallery_frame';
 import { previewOfPublished } from './manuscript_preview';
 import { ManuscriptReader } from './readers/manuscript_reader';
 
-/** The entries of a publish list's area, beginning with the one that was tapped. */
+/** Previews the entries in an area of a channel's list, starting with the one that was tapped. */
 export default function EpmAreasGalleryPage({ pubId: repository_id }: PageProps<'/content-mEpmAreasGalleryPage'>) {
   const [{ epmAreasList, epmAreasIndex }] = useState(useMyContentDataProvider.getState);
   return (

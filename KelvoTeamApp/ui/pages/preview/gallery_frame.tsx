@@ -9,15 +9,16 @@ import { Status } from './readers/found';
 
 type Props<Item> = {
   items: Item[];
-  /** The place of the first one to show. */
+  /** The index of the item to show first. */
   start: number;
   isPicture?: (item: Item) => boolean;
   isShowLine?: boolean;
+  /** Called when the user swipes to another item. */
   onTurn?: () => void;
   children: (item: Item) => ReactNode;
 };
 
-/** Pieces side by side, each in its own reader, below their names. */
+/** Shows one item at a time, with its name above. The user swipes to the others. */
 export function GalleryFrame<Item extends { alias: string | null }>(props: Props<Item>) {
   const { items, start, isPicture, isShowLine, onTurn, children } = props;
   const s = useStyles();
@@ -45,7 +46,7 @@ export function GalleryFrame<Item extends { alias: string | null }>(props: Props
   );
 }
 
-/** The neighbours of a page live already: they neither load nor play before it is their turn. */
+/** The pager also mounts the neighbours of the visible page. Their readers must not load or play until they are visible. */
 function OnceInView({ children }: { children: ReactNode }) {
   const inView = useInView();
   const [wasInView, setWasInView] = useState(inView);

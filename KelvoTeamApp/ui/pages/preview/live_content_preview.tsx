@@ -6,7 +6,7 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { PreviewBar } from './preview_bar';
 import { LiveReaderWidget } from './readers/live_reader_widget';
 
-/** A live broadcast as it was published. */
+/** Previews a published live broadcast. */
 export default function LiveContentPreview({ edmFileId, pubId }: PageProps<'/doc-live-preview'>) {
   const { colors } = useLook();
   useEffect(() => () => EventBusUtil.fire('liveIjkPlayerClose'), []);

@@ -10,13 +10,13 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import type { Finding } from './readers/found';
 
-/** The address of a page that shows something. */
+/** The address of a web page with the preview. */
 type Preview = Finding<string>;
 
 const shownAt = ({ data }: Reply<string | null>): Preview =>
   data ? { found: data } : { status: S.manuscriptPreviewFail };
 
-/** Hands a manuscript to the preview service, which makes a page of it. */
+/** Sends a manuscript to the preview service, which creates a web page. */
 async function previewContent<T extends DocData | EdmFileInfo>(
   { ok, data: manuscript }: Reply<T>,
   write: (manuscript: T) => JsonObject = (one) => one.toJson(),
@@ -26,7 +26,7 @@ async function previewContent<T extends DocData | EdmFileInfo>(
   return shownAt(await EnterPriseContentService.postPreview({ post_preview_data: write(manuscript) }));
 }
 
-/** The service takes an article's text from "payload_html". */
+/** For an article, the preview service needs the text in "payload_html" and an empty "payload". */
 const writeManuscript = (manuscript: DocData): JsonObject => ({
   ...manuscript.toJson(),
   ...(isSeries(manuscript.series, 'imagetext') && { payload: '' }),
@@ -35,7 +35,7 @@ const writeManuscript = (manuscript: DocData): JsonObject => ({
 const writeWithHtml = (manuscript: DocData): JsonObject =>
   manuscript.payloadHtml ? { ...manuscript.toJson(), payload: manuscript.payloadHtml } : writeManuscript(manuscript);
 
-/** "html" is a manuscript under approval, "delta" one from a repository, "mp" what an official account has sent. */
+/** `format`: "html" for a manuscript in approval, "delta" for one in a repository, "mp" for an item of an official account. */
 export async function previewOf(hashid: string, format: string | undefined): Promise<Preview> {
   if (format === 'mp') return shownAt(await EnterPriseContentService.mpPostPreview({ post_id: hashid }));
   if (format === 'html') return previewContent(await ApprovalService.previewDocData({ hashid }));
@@ -43,7 +43,7 @@ export async function previewOf(hashid: string, format: string | undefined): Pro
   return { status: S.loading };
 }
 
-/** A manuscript of one's own repository. Links and H5 pages show what they lead to. */
+/** Previews a manuscript in the user's repository. For links and H5 pages, the preview is the page that they lead to. */
 export async function previewOfData({ hashid, series }: Data): Promise<Preview> {
   if (!isSeries(series, 'link', 'h5'))
     return previewContent(await MyContentService.previewDocData({ hashid }), writeWithHtml);
@@ -52,6 +52,6 @@ export async function previewOfData({ hashid, series }: Data): Promise<Preview> 
   return { status: ok || !hashid ? S.linkInexistence : S.manuscriptPreviewFail };
 }
 
-/** A piece as it was published in a release library. */
+/** Previews a manuscript that was published in a release library. */
 export const previewOfPublished = async (params: { repository_id: Id; id: Id | null }): Promise<Preview> =>
   previewContent(await EnterPriseContentService.getEdmFileInfo(params));

@@ -10,12 +10,12 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = {
   title: string | null | undefined;
-  /** White on black. */
+  /** Uses white text on black. */
   isOnPicture?: boolean;
   isShowLine?: boolean;
 };
 
-/** The way back, and as much of the title as there is room for. */
+/** The bar of a preview: the back button and the title in one line. */
 export function PreviewBar({ title, isOnPicture = false, isShowLine }: Props) {
   const s = useStyles();
   const close = useClose();

@@ -6,40 +6,40 @@ import { useInView } from '~/core/src/ui/pages/in_view';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
-import { hasDocument, loadDocument, placeOf } from './documents';
+import { hasDocument, loadDocument, pathOf } from './documents';
 
-/** How far a download is: in hundredths, or by its size when nobody knows how large the whole will be. */
+/** The progress of a download: in percent, or the received size if the total is unknown. */
 const progressOf = (received: number, total: number) =>
   total > 0 ? `${Math.floor((received * 100) / total)} %` : MemoryUntil.getRollupSize(received);
 
-type State = 'waiting' | 'failed' | 'there';
+type State = 'waiting' | 'failed' | 'ready';
 
 /**
- * Brings a document onto the phone and hands on where it lies. One that was opened before is there at once. It loads only
- * while it is in view.
+ * Downloads a document and renders `children` with the path of the copy. A copy from an earlier download is used again.
+ * Downloads run only while the reader is visible.
  */
-export function DocumentReader({ url, children }: { url: string | null; children: (place: string) => ReactNode }) {
-  const place = placeOf(url);
+export function DocumentReader({ url, children }: { url: string | null; children: (path: string) => ReactNode }) {
+  const path = pathOf(url);
   const [state, setState] = useState<State>('waiting');
   const [progress, setProgress] = useState('');
   const isWanted = useInView() && state === 'waiting';
 
   useEffect(() => {
-    if (!isWanted || !place || !url) return;
+    if (!isWanted || !path || !url) return;
     const leaving = new AbortController();
     const { signal } = leaving;
     const onProgress = (received: number, total: number) => setProgress(progressOf(received, total));
-    const bring = async () => {
-      const isThere = (await hasDocument(place, url)) || (await loadDocument(place, url, { signal, onProgress }));
+    const load = async () => {
+      const isReady = (await hasDocument(path, url)) || (await loadDocument(path, url, { signal, onProgress }));
       if (signal.aborted) return;
-      setState(isThere ? 'there' : 'failed');
-      if (!isThere) KvyToast.buildToast(S.loadFail);
+      setState(isReady ? 'ready' : 'failed');
+      if (!isReady) KvyToast.buildToast(S.loadFail);
     };
-    void bring();
+    void load();
     return () => leaving.abort();
-  }, [isWanted, place, url]);
+  }, [isWanted, path, url]);
 
-  if (place && state === 'there') return children(place);
+  if (path && state === 'ready') return children(path);
   return (
     <View style={styles.middle}>
       <Text>{S.requestToLoad}</Text>

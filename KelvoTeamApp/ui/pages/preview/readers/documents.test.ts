@@ -1,4 +1,4 @@
-import { placeOf } from './documents';
+import { pathOf } from './documents';
 import { officeKindOf } from './office_kind';
 
 test.each([
@@ -9,11 +9,11 @@ test.each([
   ['plan.docx', undefined],
   ['', undefined],
   [null, undefined],
-])('%s lies at %s', (url, place) => expect(placeOf(url)).toBe(place));
+])('the copy of %s has the path %s', (url, path) => expect(pathOf(url)).toBe(path));
 
-test('a name that no phone would take gets a short one, its own', () => {
+test('a very long name is replaced by a short one, which differs for each address', () => {
   const name = encodeURIComponent('一份名字非常长的采访提纲'.repeat(4));
-  const [one, other] = [placeOf(`https://a.example/${name}`), placeOf(`https://a.example/${name}2`)];
+  const [one, other] = [pathOf(`https://a.example/${name}`), pathOf(`https://a.example/${name}2`)];
   expect(one).toMatch(/^Download\/\w{32}$/);
   expect(other).not.toBe(one);
 });

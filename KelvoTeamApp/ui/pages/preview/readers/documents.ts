@@ -5,30 +5,31 @@ import { preferences } from '~/device/storage/preferences';
 
 const hash = (text: string) => md5(new TextEncoder().encode(text).buffer);
 
-/** The most that phones allow a name to have, with room to spare. */
+/** A longer file name is replaced by its hash, because phones limit the length. */
 const LONGEST = 150;
 
-/** Where the copy of a document lies: below the last part of its address. Nothing when the address has none. */
-export function placeOf(url: string | null): string | undefined {
+/** The path for the copy of a document, named by the last part of its address; undefined if that is empty. */
+export function pathOf(url: string | null): string | undefined {
   const name = url?.includes('/') ? url.split('/').pop() : undefined;
   if (!name || name === '.' || name === '..') return undefined;
   return `Download/${name.length > LONGEST ? hash(name) : name}`;
 }
 
-/** The addresses that copies came from, as hashes: they can hold a token. */
+/** The preference with the addresses of all copies by path. Only their hashes, because an address may contain a token. */
 const KEY = 'documents';
 const origins = () => preferences.read<Record<string, string>>(KEY) ?? {};
 
-/** Whether the copy at a place came whole and from this address. */
-export const hasDocument = async (place: string, url: string): Promise<boolean> =>
-  origins()[place] === hash(url) && files.exists('temporary', place);
+/** Whether the copy at a path is complete and comes from this address. */
+export const hasDocument = async (path: string, url: string): Promise<boolean> =>
+  origins()[path] === hash(url) && files.exists('temporary', path);
 
-/** Loads a document to its place. Of one that does not come whole nothing stays; false then. */
-export async function loadDocument(place: string, url: string, options: DownloadOptions): Promise<boolean> {
-  const coming = `coming/${hash(url)}`;
-  if (!(await files.download(url, 'temporary', coming, options))) return false;
-  await files.remove('temporary', place);
-  preferences.write(KEY, { ...origins(), [place]: hash(url) });
-  await files.rename('temporary', coming, place);
+/** Downloads a document to its path. Returns false, and deletes the partial file, if the download fails. */
+export async function loadDocument(path: string, url: string, options: DownloadOptions): Promise<boolean> {
+  const partial = `coming/${hash(url)}`;
+  if (!(await files.download(url, 'temporary', partial, options))) return false;
+  // First, or an old copy from another address could be taken for the new one if the app ends now.
+  await files.remove('temporary', path);
+  preferences.write(KEY, { ...origins(), [path]: hash(url) });
+  await files.rename('temporary', partial, path);
   return true;
 }

@@ -5,9 +5,9 @@ import { Status } from './found';
 import { OfficeView } from './office/office_view';
 import { officeKindOf } from './office_kind';
 
-/** A text, a table or slides. */
+/** Shows an office document: text, workbook or slides. */
 export function FileReaderWidget({ item }: { item: Data }) {
   const kind = officeKindOf(item);
   if (!kind) return <Status text={S.nonsupportFilePreview} />;
-  return <DocumentReader url={item.url}>{(place) => <OfficeView kind={kind} place={place} />}</DocumentReader>;
+  return <DocumentReader url={item.url}>{(path) => <OfficeView kind={kind} path={path} />}</DocumentReader>;
 }

@@ -4,10 +4,10 @@ import { S } from '~/core/src/texts/l10n';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
-/** What was looked for, or a word about why there is nothing. */
+/** What was found, or a message that says why nothing was. */
 export type Finding<T> = { found: T } | { status: string };
 
-/** Looks for something and shows it. Until it is there, a word says how things are; a tap on it looks again. */
+/** Calls `find` and renders `children` with the result. If nothing was found, a tap on the message tries again. */
 export function Found<T>({ find, children }: { find: () => Promise<Finding<T>>; children: (found: T) => ReactNode }) {
   const [finding, setFinding] = useState<Finding<T>>();
   const look = () => find().then(setFinding);
@@ -17,7 +17,7 @@ export function Found<T>({ find, children }: { find: () => Promise<Finding<T>>; 
   return 'found' in finding ? children(finding.found) : <Status text={finding.status} onPress={look} />;
 }
 
-/** In place of what a reader shows. */
+/** A message in place of a preview. */
 export const Status = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
   <Tap style={styles.status} onPress={onPress}>
     <Text>{text}</Text>

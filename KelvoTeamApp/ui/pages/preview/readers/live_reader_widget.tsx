@@ -21,7 +21,7 @@ import { type Finding, Found } from './found';
 
 type Props = { id: Id; repository_id: Id };
 
-/** A live broadcast as it was published. */
+/** Loads and shows a published live broadcast. */
 export function LiveReaderWidget(file: Props) {
   const find = async (): Promise<Finding<EdmFileInfo>> => {
     const { data } = await EnterPriseContentService.getEdmFileInfo(file);
@@ -30,8 +30,8 @@ export function LiveReaderWidget(file: Props) {
   return <Found find={find}>{(detail) => <Broadcast file={detail} />}</Found>;
 }
 
-/** What a text holds; nothing when it cannot be read. */
-function held<T>(read: (json: JsonObject) => T, text: string | null): T | undefined {
+/** Parses JSON of a model; undefined if it is invalid. */
+function parsed<T>(read: (json: JsonObject) => T, text: string | null): T | undefined {
   const json = parseObject(text);
   try {
     return json && read(json);
@@ -42,8 +42,8 @@ function held<T>(read: (json: JsonObject) => T, text: string | null): T | undefi
 
 function Broadcast({ file: { title, source, payload, style } }: { file: EdmFileInfo }) {
   const s = useStyles();
-  const live = held((json) => LiveInfo.fromJson(json), payload);
-  const covers = held((json) => ContentFile.fromJson(json), style);
+  const live = parsed((json) => LiveInfo.fromJson(json), payload);
+  const covers = parsed((json) => ContentFile.fromJson(json), style);
   return (
     <ScrollView contentContainerStyle={s.column}>
       <Text style={s.title}>{title}</Text>
@@ -62,7 +62,7 @@ function Broadcast({ file: { title, source, payload, style } }: { file: EdmFileI
   );
 }
 
-/** The cover, until somebody wants to watch. */
+/** The cover. A tap replaces it by the player. */
 function LiveBox({ url, cover }: { url: string; cover: string | null | undefined }) {
   const s = useStyles();
   const [isWatched, setWatched] = useState(false);
@@ -80,7 +80,7 @@ function LiveBox({ url, cover }: { url: string; cover: string | null | undefined
   );
 }
 
-/** What readers see while nothing is sent. */
+/** The picture or film that viewers see while nothing is broadcast. */
 function Filler({ isPicture, url }: { isPicture: boolean; url: string }) {
   const s = useStyles();
   if (isPicture) return <CustomNetworkImage url={url} width={343} />;

@@ -1,7 +1,7 @@
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 import { type Finding, Found } from './found';
 
-/** The page that shows a manuscript, once its address is found. */
+/** Finds the address of a preview, and shows the page. */
 export const ManuscriptReader = ({
   find,
   mediaNeedsTap,

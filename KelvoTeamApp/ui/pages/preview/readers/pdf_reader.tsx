@@ -6,15 +6,15 @@ import { files } from '~/device/storage/files';
 import { DocumentReader } from './document_reader';
 import { Status } from './found';
 
-/** A PDF, by its address. */
+/** Downloads and shows a PDF. */
 export const PDFViewerCachedFromUrl = ({ url }: { url: string | null }) => (
-  <DocumentReader url={url}>{(place) => <Pages place={place} />}</DocumentReader>
+  <DocumentReader url={url}>{(path) => <Pages path={path} />}</DocumentReader>
 );
 
-function Pages({ place }: { place: string }) {
+function Pages({ path }: { path: string }) {
   const [address, setAddress] = useState<string>();
   const [isUnreadable, setUnreadable] = useState(false);
-  useEffect(() => void files.address('temporary', place).then(setAddress), [place]);
+  useEffect(() => void files.address('temporary', path).then(setAddress), [path]);
   if (isUnreadable) return <Status text={S.nonsupportFilePreview} />;
   return (
     <View style={styles.page}>

@@ -15,7 +15,7 @@ export const isPicture = ({ catalog }: Data): boolean => catalog === 'image';
 const doc = (item: Data) => <ManuscriptReader find={() => previewOfData(item)} />;
 const file = (item: Data) => <FileReaderWidget item={item} />;
 
-/** The readers by the catalogs that they are for. */
+/** The readers by catalog. */
 const readers: Record<string, (item: Data) => ReactNode> = {
   image: ({ url }) => <LargePicture url={url ?? ''} />,
   doc,
@@ -27,7 +27,7 @@ const readers: Record<string, (item: Data) => ReactNode> = {
   officeppt: file,
 };
 
-/** Shows a piece of a repository in the reader for its kind. */
+/** Shows a file of a repository in the reader for its catalog. */
 export function PreviewReader({ item }: { item: Data }) {
   const read = Object.hasOwn(readers, item.catalog ?? '') ? readers[item.catalog ?? ''] : undefined;
   return read ? read(item) : <Status text={S.nonsupportFilePreview} />;

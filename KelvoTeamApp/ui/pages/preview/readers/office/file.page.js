@@ -1,6 +1,7 @@
+/** Bytes per call. */
 const PART = 1 << 20;
 
-/** Fetches the file from the app and has it drawn. Tells what the drawing gives: true when a part of it moves sideways. */
+/** Fetches the file from the app and calls `draw`, which resolves to whether a part of the page scrolls horizontally. */
 globalThis.showFile = async (draw) => {
   try {
     const parts = [];

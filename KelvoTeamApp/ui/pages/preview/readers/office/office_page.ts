@@ -2,16 +2,17 @@ import { lightColors } from '~/core/src/theme/colors';
 import { closedPage, type PageLook } from '~/core/src/ui/article/closed_page';
 import file from './file.page.js';
 
-/** What draws one kind of office file. */
+/** What a page needs to render one kind of office file. */
 export type Reader = {
   scripts: string[];
-  /** The function that draws a file's bytes into the page's body. */
+  /** The name of the function that renders a file into the body. Its parameter is an ArrayBuffer. */
   draw: string;
   styles: string;
+  /** Parts of the content policy, as in `closedPage`. */
   sources: string;
 };
 
-/** The page that an office file is drawn in. Nothing that came with the file runs, and nothing loads from elsewhere. */
+/** The HTML page for an office file. Scripts in the file don't run, and nothing is loaded from other addresses. */
 export const officePage = ({ scripts, draw, styles, sources }: Reader, look: PageLook): string =>
   closedPage({
     look,

@@ -1,10 +1,10 @@
 const rem = () => Number.parseFloat(getComputedStyle(document.documentElement).fontSize);
 const create = (name, properties) => Object.assign(document.createElement(name), properties);
 
-/** What reads workbooks stands right before this script. */
+/** The code of the previous script, which parses workbooks. */
 const engine = document.currentScript.previousElementSibling.textContent;
 
-/** A large workbook takes seconds to read: a thread of its own does it, where there are any. */
+/** Parses a workbook. That can take seconds, so it runs in a worker if the browser allows it. */
 async function read(file) {
   try {
     const code = [engine, 'onmessage = ({ data }) => postMessage(readWorkbook(data));'];
@@ -19,24 +19,25 @@ async function read(file) {
   }
 }
 
-/** In widths of a letter; Chinese ones count twice. */
+/** The width of a text, counted in Latin letters. A Chinese character is as wide as two. */
 const lengthOf = (text) => text.replace(/[^ -ÿ]/g, 'xx').length;
 
-/** Where each column begins, and where the last one ends: wide enough for most of what its first rows hold. */
+/** Returns the left edge of each column, and the right edge of the last one, in pixels. The widths depend on the first rows. */
 function columnsOf(rows, unit) {
   const count = rows.reduce((most, row) => Math.max(most, row.length), 1);
   const widths = Array.from({ length: count }, () => 5);
   for (const row of rows.slice(0, 300))
     for (const [at, text = ''] of row.entries()) {
-      const goesOn = at + 1 < count && !row[at + 1];
-      if (!goesOn) widths[at] = Math.max(widths[at], Math.min(28, lengthOf(text)));
+      // A long text may extend over an empty cell.
+      const hasRoom = at + 1 < count && !row[at + 1];
+      if (!hasRoom) widths[at] = Math.max(widths[at], Math.min(28, lengthOf(text)));
     }
   const starts = [0];
   for (const [at, width] of widths.entries()) starts.push(starts[at] + (width * 0.55 + 1.4) * unit);
   return starts;
 }
 
-/** A sheet of which only the rows near the screen stand in the page. */
+/** Shows a sheet. Only the rows near the screen have elements. */
 function drawSheet(place, { rows }) {
   const unit = rem();
   const height = Math.round(2.4 * unit);
@@ -53,7 +54,7 @@ function drawSheet(place, { rows }) {
     for (const [index, column] of filled.entries()) {
       const text = rows[at][column];
       const isNumber = /^[-+(]?[¥$]?[\d,.]+%?\)?$/.test(text);
-      // A text goes on over empty cells beside it.
+      // A text extends over the empty cells to its right.
       const end = isNumber ? column + 1 : (filled[index + 1] ?? starts.length - 1);
       const cell = create('span', { textContent: text, className: isNumber ? 'number' : '' });
       cell.style.cssText = `left: ${starts[column]}px; width: ${starts[end] - starts[column]}px`;
@@ -88,7 +89,7 @@ globalThis.drawWorkbook = async (file) => {
   const whole = create('output');
   const tabs = create('nav');
   document.body.append(place, whole, tabs);
-  // What is cut off in its cell shows whole below.
+  // A tap on a cell shows its complete text below the sheet.
   place.onclick = ({ target }) => {
     whole.textContent = target.closest('span')?.textContent ?? '';
   };

@@ -1,4 +1,4 @@
-/** Some programs name parts that they never wrote, and the reader would then show no slide at all. */
+/** Some programs list parts in the file that it doesn't contain. The reader fails on these, so they are removed from the list. */
 async function withoutMissingParts(file) {
   const zip = await JSZip.loadAsync(file);
   const name = '[Content_Types].xml';
@@ -9,7 +9,7 @@ async function withoutMissingParts(file) {
   return kept === types ? file : zip.file(name, kept).generateAsync({ type: 'arraybuffer' });
 }
 
-/** Slides stand one below the other, as wide as the screen. */
+/** Shows all slides in a column, as wide as the screen. */
 globalThis.drawSlides = async (file) => {
   const { clientWidth: width, clientHeight: height } = document.documentElement;
   const previewer = pptxPreview.init(document.body, { width, height });

@@ -1,4 +1,4 @@
-/** A picture that is wider than the screen is drawn smaller. Where it lay on the paper says nothing here. */
+/** Shrinks a picture to the width of the screen, and removes its position on the paper. */
 function fitPicture(picture) {
   const { width, height } = picture.style;
   if (width && height) picture.style.aspectRatio = `${Number.parseFloat(width)} / ${Number.parseFloat(height)}`;
@@ -7,7 +7,10 @@ function fitPicture(picture) {
   Object.assign(place, { height: 'auto', maxWidth: '100%', left: 0, top: 0 });
 }
 
-/** No column gets narrower than on paper, unless there is room for four letters: a table that needs more moves sideways. */
+/**
+ * Sets a minimum width for each column: its width on paper, but not more than four characters. Returns whether the table is still
+ * wider than the screen, so that it scrolls horizontally.
+ */
 function fitTable(table) {
   const columns = [...table.querySelectorAll(':scope > colgroup > col')];
   const widths = columns.map(({ style }) => Number.parseFloat(style.width) || 0);
@@ -26,7 +29,7 @@ function fitTable(table) {
   return frame.scrollWidth > frame.clientWidth;
 }
 
-/** Texts follow the screen's width. Web pages that a document may hold are left out. Tells whether a table moves sideways. */
+/** Renders a document in the width of the screen, without embedded web pages. Resolves to whether a table scrolls horizontally. */
 globalThis.drawWord = async (file) => {
   await docx.renderAsync(file, document.body, undefined, {
     inWrapper: false,

@@ -1,7 +1,7 @@
-/** "11/5/24" or "Tuesday, November 05, 2024": a workbook leaves the form of such dates to the system. */
+/** Dates like "11/5/24" or "Tuesday, November 05, 2024": their cells use the date format of the system, not one of their own. */
 const SYSTEM_DATE = /^\d+\/\d+\/\d\d(?!\d)|^[A-Z][a-z]+day, [A-Z][a-z]+ \d+, \d{4}/;
 
-/** What a workbook's sheets say, row by row. */
+/** Returns the names of the visible sheets, and the texts of their cells by row. */
 globalThis.readWorkbook = (file) => {
   const { SheetNames, Sheets, Workbook } = XLSX.read(file, { dense: true });
   const era = { date1904: Workbook?.WBProps?.date1904 };
