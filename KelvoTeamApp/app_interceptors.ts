@@ -6,22 +6,19 @@ import { unsavedIsKept } from './provider/doc/unsaved_manuscript';
 import { Application } from './routers/application';
 import { keptSignIn } from './ui/components/account/local_authentication_service';
 
-/**
- * The platform no longer knows this sign-in: the next one starts from a clean device. A late answer to an earlier
- * sign-in says nothing about the present one.
- */
+/** Signs the user out if the platform has ended their session. Late replies to requests of an earlier session are ignored. */
 function endSession(reply: HttpReply, { headers }: HttpRequest, message?: string) {
   const token = headers['Authorization'];
   if (!token || token !== Global.account.authorization) return;
   const code = reply.json?.['code'];
   if ((code !== 20012 && code !== 20006) || !UserService.logout()) return;
-  // After what the page itself has to say of its failure.
+  // Later, so that it replaces the page's own message about the failed request.
   if (message) setTimeout(() => customTextSnackBar(message));
-  const isLeft = Promise.allSettled([keptSignIn.forget(token), unsavedIsKept()]);
-  void isLeft.then(() => Application.push('/login-Select', { replace: 'all' }));
+  const cleanUp = Promise.allSettled([keptSignIn.forget(token), unsavedIsKept()]);
+  void cleanUp.then(() => Application.push('/login-Select', { replace: 'all' }));
 }
 
-/** Takes the user to the sign-in page when the platform has ended the session. Callers still get their reply. */
+/** Opens the sign-in page if a reply says that the session has ended. The reply itself is passed on unchanged. */
 export const AppInterceptors: Interceptor = {
   reply: (reply, request) => endSession(reply, request),
   error({ reply }, request) {

@@ -5,8 +5,8 @@ import { Application } from './routers/application';
 import { openHome } from './ui/components/account/sign_in';
 
 /**
- * Another tab has signed somebody in or out. Here, too, that takes nothing from what the same person was writing; false when
- * this tab belongs to somebody else.
+ * Called when a user has signed in or out in another tab of the browser. This tab does the same, and keeps unsaved text for the
+ * user. Resolves to false if the new user is not the one of this tab.
  */
 export async function followOtherTab(): Promise<boolean> {
   const account = await savedAccount();

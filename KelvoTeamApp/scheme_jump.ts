@@ -5,7 +5,7 @@ import { Application } from './routers/application';
 
 const detail = /^backtolumapp:\/\/detail\/?(\?|$)/i;
 
-/** Opens the approval that a link from outside carries. Any other link opens nothing, and none does while signed out. */
+/** Opens the approval in a link from another app. Other links are ignored, and so are all links without a signed-in user. */
 export function schemeJump(link: string): void {
   const [address = ''] = link.split('#');
   const { jsonStr = '' } = readQuery(address);

@@ -1,8 +1,8 @@
 const { AndroidConfig, withAndroidManifest, withMainActivity } = require('expo/config-plugins');
 
 /**
- * Android draws the app anew from its first page when a setting changes that its manifest doesn't name, and what was being
- * typed is lost. Other letters and another language leave the open pages as they are.
+ * Settings of the phone that may change while the app is open. Without them in the manifest, Android restarts the activity after a
+ * change: the app shows its first page again, and unsaved text is lost.
  */
 const changes = ['fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
 
@@ -15,7 +15,10 @@ const withChanges = (config) =>
   });
 
 const START = '    super.onCreate(null)';
-/** Where the system has ended the app meanwhile, it starts it with the link that opened it then: each time, all day long. */
+/**
+ * After Android has ended the app in the background, it restarts it with the link that had opened it before. This line removes the
+ * link, or the same page would open after each restart.
+ */
 const forgetLink = `    if (savedInstanceState != null) intent = android.content.Intent()\n`;
 
 const withLinksOnce = (config) =>

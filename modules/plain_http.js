@@ -1,8 +1,8 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * Pages, pictures and films of others may lie at http addresses. For iPhones app.json says so, Android knows only one rule for all.
- * What the app itself asks the platform is encrypted in any case; see `origin`.
+ * Allows http addresses on Android, because web pages, pictures and films of others may have them. For iOS, app.json does it. The
+ * app's own requests to the platform always use https; see `origin`.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (project) => {

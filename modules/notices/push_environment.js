@@ -2,7 +2,7 @@ const { withAppDelegate, withInfoPlist } = require('expo/config-plugins');
 
 const SETTING = /let apsForProduction =\s+\(Bundle[^\n]+/;
 
-/** Apple has two services for messages: one reaches the apps of a release build, the other those that developers build. */
+/** Apple has two push services: one for release builds, one for debug builds. */
 const withOwnService = (config) =>
   withAppDelegate(config, (project) => {
     const { contents } = project.modResults;
@@ -18,7 +18,7 @@ const withOwnService = (config) =>
     return project;
   });
 
-/** The push plugin would have iPhones wake the app now and then, too, to fetch something. It has nothing to fetch. */
+/** The push plugin also turns on background fetch, which the app doesn't use. */
 const withoutFetching = (config) =>
   withInfoPlist(config, (project) => {
     project.modResults.UIBackgroundModes = ['remote-notification'];

@@ -5,7 +5,7 @@ import { installedVersion } from '~/device/system/device_info';
 
 const isVersion = (text: string) => /^\d+(\.\d+)*$/.test(text);
 
-/** Compares part by part, as numbers; 2.3 is 2.3.0. What is no version is newer than nothing. */
+/** Compares versions number by number; 2.3 equals 2.3.0. False if `offered` is not a version. */
 export function isNewer(offered: string, present: string): boolean {
   if (!isVersion(offered)) return false;
   const [news, olds] = [offered, present].map((version) => version.split('.').map(Number)) as [number[], number[]];
@@ -16,7 +16,7 @@ export function isNewer(offered: string, present: string): boolean {
   return false;
 }
 
-/** The update that the platform wants offered, if there is one for the installed version. */
+/** Asks the platform for an update of the installed version. */
 export async function offeredUpdate(): Promise<UpdateLog | undefined> {
   if (!isVersion(installedVersion)) return undefined;
   const { data } = await UserService.checkUpdate({ platform: Global.platform, version: installedVersion });

@@ -1,4 +1,4 @@
-/** How far a download is: in percent, and as the words on its button. A total of -1 is unknown. */
+/** The progress of a download in percent, and the text for its button. `total` is -1 if it is unknown. */
 export function downloadProgress(received: number, total: number): { percent: number; label: string } {
   if (total < 0) return { percent: 0, label: '下载中...' };
   const percent = total === 0 ? 0 : Math.round((received / total) * 100);

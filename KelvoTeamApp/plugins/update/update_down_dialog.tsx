@@ -14,7 +14,7 @@ import { files } from '~/device/storage/files';
 import { InstallPlugin } from '~/device/system/package_installer';
 import { downloadProgress } from './download_progress';
 
-/** Loads the app's new package while it is open, and hands it to the installer. */
+/** Downloads the new version of the app, and opens the installer. If the dialog is closed, the download is cancelled. */
 export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null }) {
   const s = useStyles();
   const close = useClose();
@@ -28,7 +28,7 @@ export function UpdateDownDialog({ url, md5 }: { url: string; md5: string | null
     failed: { percent: 100, label: '下载失败，重试' },
   }[state];
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt starts a new download.
   useEffect(() => {
     const closing = new AbortController();
     const onProgress = (received: number, total: number) => setProgress(downloadProgress(received, total));

@@ -13,7 +13,7 @@ import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { UpdateDownDialog } from './update_down_dialog';
 
-/** Offers a new version. A forced one leaves no way around it. */
+/** Offers a new version. If `forceUpdate` is set, the user cannot close the dialog. */
 export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
   const s = useStyles();
   const close = useClose();
@@ -61,7 +61,7 @@ export function UpdateVersionDialog({ update }: { update: UpdateLog }) {
   );
 }
 
-// Light in the dark too: the picture runs into white.
+// The dialog stays light in dark mode, because the picture fades into white.
 const useStyles = makeStyles(({ px, colors }) => ({
   box: { width: px(300), maxHeight: '90%', borderRadius: 10, overflow: 'hidden', backgroundColor: lightColors.surface },
   picture: { width: px(300), height: px(150) },

@@ -7,14 +7,14 @@ import android.view.WindowInsets
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Tells how much of the window the keyboard covers, each time that this changes. */
+/** Sends an event with the height of the keyboard whenever it changes. */
 class KeyboardModule : Module() {
   private val window: View?
     get() = appContext.currentActivity?.window?.decorView
-  private var told = 0.0
-  private val look = ViewTreeObserver.OnPreDrawListener {
-    // Below Android 11 React Native tells it by itself.
-    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.R) window?.let { tell(it) }
+  private var sent = 0.0
+  private val listener = ViewTreeObserver.OnPreDrawListener {
+    // On Android 10 and older, React Native reports the height itself.
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.R) window?.let { report(it) }
     true
   }
 
@@ -22,18 +22,18 @@ class KeyboardModule : Module() {
     Name("KeyboardHeight")
     Events("change")
     OnStartObserving {
-      window?.let { it.post { it.viewTreeObserver.addOnPreDrawListener(look) } }
+      window?.let { it.post { it.viewTreeObserver.addOnPreDrawListener(listener) } }
     }
     OnStopObserving {
-      window?.let { it.post { it.viewTreeObserver.removeOnPreDrawListener(look) } }
+      window?.let { it.post { it.viewTreeObserver.removeOnPreDrawListener(listener) } }
     }
   }
 
-  private fun tell(view: View) {
+  private fun report(view: View) {
     val covered = view.rootWindowInsets?.getInsets(WindowInsets.Type.ime())?.bottom ?: 0
     val height = covered / view.resources.displayMetrics.density.toDouble()
-    if (height == told) return
-    told = height
+    if (height == sent) return
+    sent = height
     sendEvent("change", mapOf("height" to height))
   }
 }
