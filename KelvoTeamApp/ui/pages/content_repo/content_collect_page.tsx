@@ -9,7 +9,7 @@ import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { Page } from '~/core/src/ui/pages/page';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ChoiceBand } from './components/choice_band';
-import { ContentItem, FolderItem } from './components/content_tile';
+import { ItemTile } from './components/content_tile';
 import { DocActionMenuButton } from './components/doc_action_menu_button';
 import { FolderActionMenuButton } from './components/folder_action_menu_button';
 import { useLevels } from './components/use_levels';
@@ -23,7 +23,7 @@ const kinds = () => [
   { value: 'catalog:audio', label: S.voice },
 ];
 
-/** The user's favourites. A folder opens in place. */
+/** The user's favourites. A folder opens within this page. */
 export default function ContentCollectPage() {
   const [kind, setKind] = useState('');
   const [isCard, setCard] = useState(false);
@@ -49,19 +49,17 @@ export default function ContentCollectPage() {
       <PagedList list={list} columns={isCard ? 2 : 1} endText={folder && ''}>
         {(item) =>
           isFolder(item) ? (
-            <FolderItem
+            <ItemTile
               item={item}
               isCard={isCard}
               onPress={() => open(item)}
               trailing={<FolderActionMenuButton folder={item} isCard={isCard} />}
             />
           ) : (
-            <ContentItem
+            <ItemTile
               item={item}
               isCard={isCard}
-              trailing={
-                isCard ? undefined : <DocActionMenuButton isLatest dataList={files} index={files.indexOf(item)} />
-              }
+              trailing={isCard ? undefined : <DocActionMenuButton isLatest file={item} files={files} />}
             />
           )
         }

@@ -14,7 +14,7 @@ const bins = () => [
   { value: 'doc_recycle', label: S.manuscriptRecycle },
 ];
 
-/** What the user has thrown away, or what was withdrawn from a library. */
+/** The recycle bin: the user's deleted items, or the manuscripts withdrawn from a library. */
 export default function ContentRecyclePage() {
   const [bin, setBin] = useState('my_recycle');
   const [isCard, setCard] = useState(false);

@@ -31,7 +31,7 @@ export const ContentRepoPage = () => (
   </Page>
 );
 
-/** The content repository: what is one's own, or a release library. */
+/** The content repository: the user's own content, or a release library. */
 export default function ContentRepoHome() {
   const known = useLibraries();
   const [library, setLibrary] = useState<GetReleaseLibraryModel>();
@@ -87,7 +87,7 @@ export default function ContentRepoHome() {
   return <MyContentListPage tab={tab} {...bands} />;
 }
 
-/** Gives the libraries from which pieces are published. While none is known it asks for them again. */
+/** Returns a function that resolves to the release libraries. It loads them again as long as there are none. */
 function useLibraries() {
   const [libraries, setLibraries] = useState<GetReleaseLibraryModel[]>([]);
   const load = () =>
@@ -106,7 +106,7 @@ function useLibraries() {
   };
 }
 
-/** The ways to what was marked and to what was thrown away. */
+/** The buttons that open the favourites and the recycle bin. */
 function OwnShelves() {
   const s = useStyles();
   return (

@@ -12,7 +12,7 @@ import { SearchFrame } from '~/KelvoTeamApp/ui/components/pages/search_frame';
 import { PickableFile, PickedFooter } from './pickable_file';
 import { type Picked, usePicked } from './use_picked';
 
-/** Picks files of the own repository by a word in their names; what was picked before comes along and goes back. */
+/** Searches the user's repository for files to pick. `contentFile` has those that are picked already. */
 export default function AssetSearchSelectorPage({ contentFile }: PageProps<'/asset-search-selector-page'>) {
   const close = useClose();
   const picked = usePicked(contentFile?.selectedMediaCount ?? 1, contentFile?.data ?? []);
@@ -40,7 +40,7 @@ function Hits({ word, catalog, picked }: { word: string; catalog: string; picked
     load: SearchService.searchMyContent,
     query: { q: word, catalog },
     next: inPagesOf(20),
-    // The own repository comes first.
+    // The first result is the user's own repository.
     rows: ([own]) => own?.media?.data ?? [],
     keyOf: ({ id }) => `${id}`,
   });

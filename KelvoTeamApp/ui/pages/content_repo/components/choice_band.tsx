@@ -9,11 +9,11 @@ import { firstCharacters } from '~/core/src/util/characters';
 type Props = {
   name: string | null;
   onPress: () => unknown;
-  /** Stands at the right. */
+  /** Buttons at the right edge. */
   children: ReactNode;
 };
 
-/** Says what a list shows; a tap chooses something else. */
+/** A bar above a list: shows which list it is, and a tap on the name chooses another one. */
 export function ChoiceBand({ name, onPress, children }: Props) {
   const s = useStyles();
   const shown = firstCharacters(name ?? '', 10);

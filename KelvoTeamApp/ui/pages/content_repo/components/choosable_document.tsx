@@ -4,7 +4,7 @@ import { EdmFileTile } from './edm_file_tile';
 
 type RowProps = { file: EdmFile; isChosen: boolean; onToggle: () => void };
 
-/** A document that a tap chooses. */
+/** A document of a release library that can be ticked. */
 export const ChoosableDocument = ({ file, isChosen, onToggle }: RowProps) => (
   <TickRow label={file.alias ?? ''} value={isChosen} onToggle={onToggle}>
     <EdmFileTile file={file} />

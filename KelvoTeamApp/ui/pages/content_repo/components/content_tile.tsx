@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
+import { type Data, type Folder, isFolder } from '~/core/src/models/content/my_file_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
@@ -15,18 +15,18 @@ type Props = {
   icon: ReactElement;
   /** Fills the upper part of a card. */
   picture: ReactElement;
-  /** Stands before the name in a row, and over the picture of a card. */
+  /** Before the name in a row, on the picture in a card. */
   tag?: ReactElement;
-  /** Stands below the name in a row. */
+  /** Below the name in a row. */
   note?: string | undefined;
-  /** It is there, but of no effect. */
+  /** Shows the name in grey: the item is hidden or can't be opened. */
   isFaint?: boolean;
   onPress?: (() => unknown) | undefined;
-  /** Stands at the end: a button of its own, or a sign. */
+  /** A button at the end of a row, in the lower right corner of a card. */
   trailing?: ReactElement | undefined;
 };
 
-/** Something in a repository, as a row or as a card. */
+/** An item of a repository, as a row or as a card. */
 export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, onPress, trailing }: Props) {
   const s = useStyles();
   const title = (
@@ -71,33 +71,26 @@ export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, o
 
 type BodyProps = Pick<Props, 'onPress'> & { style: ViewStyle; children: ReactNode };
 
-/** A button only where a tap does something. */
+/** A button if there is an `onPress`, else a plain view. */
 const Body = ({ onPress, ...rest }: BodyProps) => (onPress ? <Tap {...rest} onPress={onPress} /> : <View {...rest} />);
 
 export const lastChange = (time: string | null) => `${S.lastChangeTime}：${KelvoDateUtil.getFormatTimeYMD(time)}`;
 
-type ItemProps<Item> = { item: Item } & Pick<Props, 'isCard' | 'onPress' | 'trailing'>;
+type ItemProps = { item: Data | Folder } & Pick<Props, 'isCard' | 'onPress' | 'trailing'>;
 
-/** A file of the own repository. A picture shows itself on its card. */
-export const ContentItem = ({ item, ...tile }: ItemProps<Data>) => (
-  <ContentTile
-    {...tile}
-    name={item.alias}
-    icon={<ItemIcon {...item} />}
-    picture={item.catalog === 'image' ? <CustomNetworkImage url={item.url} /> : <ItemPicture catalog={item.catalog} />}
-    note={lastChange(item.updatedAt)}
-  />
-);
-
-export const FolderItem = ({ item, ...tile }: ItemProps<Folder>) => (
-  <ContentTile
-    {...tile}
-    name={item.alias}
-    icon={<ItemIcon catalog="folder" />}
-    picture={<ItemPicture catalog="folder" />}
-    note={lastChange(item.updatedAt)}
-  />
-);
+/** A file or folder of the user's repository. The card of a picture shows the picture itself. */
+export function ItemTile({ item, ...tile }: ItemProps) {
+  const { catalog, series, url } = isFolder(item) ? { catalog: 'folder' } : item;
+  return (
+    <ContentTile
+      {...tile}
+      name={item.alias}
+      icon={<ItemIcon catalog={catalog} series={series} />}
+      picture={catalog === 'image' ? <CustomNetworkImage url={url} /> : <ItemPicture catalog={catalog} />}
+      note={lastChange(item.updatedAt)}
+    />
+  );
+}
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { minHeight: px(61), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px(18) },
@@ -107,7 +100,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   name: { ...text.bodyText1, flexShrink: 1, color: colors.itemTitleColor },
   faint: { color: colors.faint },
   tag: { position: 'absolute', top: px(6), right: px(6) },
-  // In large type a date goes to the next line as a whole.
+  // With large fonts the date moves to the next line as a whole.
   notes: { flexDirection: 'row', flexWrap: 'wrap' },
   note: { ...text.caption4, color: colors.itemSubTitleColor },
   card: {

@@ -12,29 +12,25 @@ import { copyItem, deleteItem, favouriteAction, renameItem } from './change_item
 import { ActionSheet, MoreButton } from './more_button';
 
 type Props = {
-  /** The files of the list, through which a preview leads. */
-  dataList: Data[];
-  index: number;
-  /** A list of what was used lately, or of favourites, offers no change of the files. */
+  file: Data;
+  /** All files of the list, for the gallery. */
+  files: Data[];
+  /** In the lists of recent files and of favourites, files can't be moved, renamed, copied or deleted. */
   isLatest: boolean;
   isCard?: boolean;
 };
 
-/** What can be done with a file of the own repository. */
-export function DocActionMenuButton({ dataList, index, isLatest, isCard }: Props) {
-  const file = dataList[index];
-  if (!file) return null;
-  return (
-    <MoreButton
-      name={file.alias}
-      isCard={isCard}
-      onOpen={() => MyContentDataProvider.addDatas(dataList, index)}
-      sheet={<FileSheet file={file} isLatest={isLatest} />}
-    />
-  );
-}
+/** The actions for a file of the user's repository. */
+export const DocActionMenuButton = ({ file, files, isLatest, isCard }: Props) => (
+  <MoreButton
+    name={file.alias}
+    isCard={isCard}
+    onOpen={() => MyContentDataProvider.addDatas(files, files.indexOf(file))}
+    sheet={<FileSheet file={file} isLatest={isLatest} />}
+  />
+);
 
-function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
+function FileSheet({ file, isLatest }: Pick<Props, 'file' | 'isLatest'>) {
   const isManuscript = file.catalog === 'doc';
   return (
     <ActionSheet
@@ -71,7 +67,7 @@ function FileSheet({ file, isLatest }: { file: Data; isLatest: boolean }) {
   );
 }
 
-/** Opens a manuscript on the page of its kind. One without media is handed over with its whole text. */
+/** Opens a manuscript in the editor for its series. An editor with media loads the text itself, others get it from here. */
 async function edit({ series, hashid }: Data): Promise<unknown> {
   const { page, hasMedia } = seriesOf(series);
   if (!page || page === '/doc-link') return Application.push(page ?? '/doc-news');

@@ -12,33 +12,29 @@ import { removeItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
 
 type Props = {
-  /** The documents of the list, through which a preview leads. */
-  fileList: EdmFile[];
-  index: number;
+  file: EdmFile;
+  /** All documents of the list, for the gallery. */
+  files: EdmFile[];
   pubId: Id;
   categoryId: Id;
   isCard?: boolean;
 };
 
-/** What the user may do with a document of a release library. */
-export function EdmActionMenuButton({ fileList, index, isCard, ...place }: Props) {
-  const file = fileList[index];
-  if (!file) return null;
-  return (
-    <MoreButton
-      name={file.alias}
-      isCard={isCard}
-      onOpen={() => MyContentDataProvider.addEdmFileList(fileList, index)}
-      sheet={<FileSheet file={file} {...place} />}
-    />
-  );
-}
+/** The actions for a document of a release library. */
+export const EdmActionMenuButton = ({ file, files, isCard, ...place }: Props) => (
+  <MoreButton
+    name={file.alias}
+    isCard={isCard}
+    onOpen={() => MyContentDataProvider.addEdmFileList(files, files.indexOf(file))}
+    sheet={<FileSheet file={file} {...place} />}
+  />
+);
 
-/** A file whose style says so has a picture of its own for the carousel. */
+/** 1 if the document has its own picture for the carousel, else 0. */
 const hasBanner = ({ style }: EdmFile) => Number(style?.includes('"banner":"true"') ?? false);
 
-/** Rights belong to the library in view and are read as the sheet opens. */
-function FileSheet({ file, pubId, categoryId }: Pick<Props, 'pubId' | 'categoryId'> & { file: EdmFile }) {
+/** Offers what the user has the right to do in the current library. */
+function FileSheet({ file, pubId, categoryId }: Omit<Props, 'files' | 'isCard'>) {
   const { id, alias, series } = file;
   const mayRemove = judgePermission('category_media_del');
 

@@ -6,7 +6,7 @@ import { ItemStatusTag } from './status_tag';
 
 type Props = { file: EdmFile; isCard?: boolean; trailing?: ReactElement; onPress?: () => unknown };
 
-/** A document of a release library, and whether readers see it. */
+/** A document of a release library, with its publish state. */
 export const EdmFileTile = ({ file, isCard = false, ...tile }: Props) => (
   <ContentTile
     {...tile}

@@ -17,7 +17,7 @@ type Props = {
   onPress?: () => unknown;
 };
 
-/** Something that holds others in a release library, as a row or as a card. */
+/** A category, group or list of a release library, as a row or as a card. */
 export function EnterPriseTile({ image, isQuoting = false, isCard = false, ...tile }: Props) {
   const s = useStyles();
   return (
@@ -58,7 +58,6 @@ const listImages: Record<number, ImageName> = {
   [ListKind.quoting]: 'content_repo/epm_quote_channel.png',
   [ListKind.cascade]: 'content_repo/epm_cascade_channel.png',
 };
-/** The picture of a publish list, by its kind. */
 export const listImage = ({ relationType }: Pick<EpmContent, 'relationType'>): ImageName =>
   listImages[relationType ?? 0] ?? 'content_repo/epm_common_channel.png';
 

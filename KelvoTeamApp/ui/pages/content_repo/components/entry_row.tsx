@@ -10,15 +10,9 @@ import type { Entries, ListPlace } from '../subpage/enterprise_content/entries';
 import { ContentTile, lastChange } from './content_tile';
 import { EpmActionMenuButton } from './epm_action_menu_button';
 
-export type EntryProps = {
-  entries: Entries;
-  index: number;
-  entry: EpmAreas;
-  type: AreaType;
-  list: ListPlace;
-};
+export type EntryProps = { entries: Entries; entry: EpmAreas; type: AreaType; list: ListPlace };
 
-/** Something that stands in an area of a publish list. In the body of a cascade that is a further list. */
+/** An entry in an area of a publish list. In the text area of a cascade, the entries are lists themselves. */
 export function EntryRow(props: EntryProps) {
   const { entry, type, list } = props;
   if (type === 'contents' && list.relationType === ListKind.cascade) return <SubListRow entry={entry} list={list} />;
@@ -35,7 +29,7 @@ export function EntryRow(props: EntryProps) {
   );
 }
 
-/** Only a list of the cascade's own can be looked into; others are quoted there. */
+/** A list in a cascade. It can be opened if it belongs to the cascade, not if it is quoted from elsewhere. */
 function SubListRow({ entry, list }: Pick<EntryProps, 'entry' | 'list'>) {
   const s = useStyles();
   const { parentId: cascade, pubId } = list;

@@ -10,11 +10,11 @@ import { changeItem, removeItem } from './change_item';
 import type { EntryProps } from './entry_row';
 import { ActionSheet, MoreButton } from './more_button';
 
-/** What can be done with an entry of a publish list. Readers see it at once. */
+/** The actions for an entry of a publish list. Readers see the changes at once. */
 export const EpmActionMenuButton = (props: EntryProps) => (
   <MoreButton
     name={props.entry.alias}
-    onOpen={() => MyContentDataProvider.addEpmAreasList(props.entries.rows, props.index)}
+    onOpen={() => MyContentDataProvider.addEpmAreasList(props.entries.rows, props.entries.rows.indexOf(props.entry))}
     sheet={<EntrySheet {...props} />}
   />
 );
@@ -30,7 +30,7 @@ function EntrySheet({ entries, entry, type, list }: EntryProps) {
     if (!(await showSureOrCancelDialog(question))) return;
     const state = isHidden ? 0 : 7;
     const body = { categorylist_id: listId, data: [{ id: relationId, state }] };
-    // The catalogue calls the failures successes and the other way round.
+    // The names of these texts mislead: `hideFail` is shown after a successful unhide.
     const texts = isHidden
       ? { success: S.hideFail, failure: S.unHideFail }
       : { success: S.hideSuccess, failure: S.unHideSuccess };
@@ -45,7 +45,7 @@ function EntrySheet({ entries, entry, type, list }: EntryProps) {
   }
   async function remove() {
     if (!(await showSureOrCancelDialog(`您将从频道移除稿件，是否继续\n${alias ?? ''}`))) return;
-    // The change before this one has made a new version of the list.
+    // The request must name the latest version of the list, and each change creates a new one.
     const now = await EasyLoadingInit.during(entries.whenUpToDate());
     if (!now) return customTextSnackBar('移除失败');
     const at = now.rows.findIndex((one) => one.relationId === relationId);

@@ -8,7 +8,7 @@ import { ActionSheet, MoreButton } from './more_button';
 
 type Props = { folder: Folder; isCard?: boolean };
 
-/** What can be done with a folder of the own repository. */
+/** The actions for a folder of the user's repository. */
 export const FolderActionMenuButton = ({ folder, isCard }: Props) => (
   <MoreButton
     name={folder.alias}
@@ -32,11 +32,7 @@ function FolderSheet({ folder }: { folder: Folder }) {
         },
         { icon: 'rename', label: S.rename, run: () => renameItem(folder, '目录重命名') },
         { icon: 'details', label: S.checkDetail, run: () => Application.push('/folder-detail') },
-        {
-          icon: 'delete',
-          label: S.delete,
-          run: () => deleteItem(folder, deletionOf(folder)),
-        },
+        { icon: 'delete', label: S.delete, run: () => deleteItem(folder, deletionOf(folder)) },
       ]}
     />
   );

@@ -9,7 +9,7 @@ import { ActionSheet, MoreButton } from './more_button';
 
 type Props = { folder: Folder; isCard: boolean };
 
-/** What can be done with a folder in the bin. One that lies in another goes with it. */
+/** The actions for a folder in the bin. A folder inside a deleted one has no `trashId`, and none of its own. */
 export function FolderRecycleActionMenuButton({ folder, isCard }: Props) {
   const { alias, trashId } = folder;
   if (!trashId) return null;

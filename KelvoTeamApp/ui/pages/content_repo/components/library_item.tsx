@@ -9,25 +9,19 @@ import { CategoryTile } from './enterprise_tile';
 
 type Props = {
   item: Content;
-  /** The documents of the list, through which a preview leads. */
+  /** All documents of the list, for the gallery. */
   files: EdmFile[];
   pubId: Id;
-  /** Where the list looks. */
+  /** The category that the list shows. */
   parentId: Id;
   isCard?: boolean;
 };
 
-/** A category, which opens, or a document with what can be done with it. */
+/** A category or document in a list of a release library. */
 export function LibraryItem({ item, files, pubId, parentId, isCard = false }: Props) {
   if (!isFile(item)) return <CategoryTile item={item} isCard={isCard} onPress={() => openCategory(pubId, item)} />;
-  const place = { pubId, categoryId: parentId, isCard };
-  return (
-    <EdmFileTile
-      file={item}
-      isCard={isCard}
-      trailing={<EdmActionMenuButton fileList={files} index={files.indexOf(item)} {...place} />}
-    />
-  );
+  const menu = <EdmActionMenuButton file={item} files={files} pubId={pubId} categoryId={parentId} isCard={isCard} />;
+  return <EdmFileTile file={item} isCard={isCard} trailing={menu} />;
 }
 
 export const openCategory = (pubId: Id, { id, alias }: EdmCategory) =>

@@ -14,11 +14,11 @@ type ButtonProps = {
   isCard?: boolean;
   /** An `ActionSheet`. */
   sheet: ReactElement;
-  /** Says which item the sheet is about, before it opens. */
+  /** Called before the sheet opens: stores the item for the pages that the actions open. */
   onOpen: () => void;
 };
 
-/** "..." at the end of an item: opens what can be done with it. */
+/** The "..." of an item: opens a sheet with actions, and runs the chosen one when the sheet has closed. */
 export function MoreButton({ name, isCard = false, sheet, onOpen }: ButtonProps) {
   const s = useStyles();
   async function open() {
@@ -35,11 +35,14 @@ export function MoreButton({ name, isCard = false, sheet, onOpen }: ButtonProps)
   );
 }
 
-/** What can be done with an item. False, in a list of actions, is one that it does not offer. */
 export type Action = { icon: IconName; label: string; run: () => unknown };
-type SheetProps = { name: string | null; icon: ReactElement; actions: (Action | false)[] };
+type SheetProps = {
+  name: string | null;
+  icon: ReactElement;
+  /** False stands for an action that the item doesn't offer. */
+  actions: (Action | false)[];
+};
 
-/** Names an item and offers what can be done with it. The chosen action runs when the sheet has closed. */
 export function ActionSheet({ name, icon, actions }: SheetProps) {
   const s = useStyles();
   const close = useClose();
@@ -68,7 +71,7 @@ export function ActionSheet({ name, icon, actions }: SheetProps) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   more: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  // The dots stand below the signs of the bars above.
+  // Aligns the dots with the icons of the app bar.
   atEdge: { marginRight: px(-16) },
   header: {
     minHeight: px(54),

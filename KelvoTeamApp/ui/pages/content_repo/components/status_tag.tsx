@@ -3,7 +3,6 @@ import type { Tone } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
-/** A word about how things stand. */
 function StatusTag({ text, tone }: { text: string; tone: Tone }) {
   const s = useStyles();
   return (
@@ -13,13 +12,13 @@ function StatusTag({ text, tone }: { text: string; tone: Tone }) {
   );
 }
 
-/** What became of a submission. */
+/** The result of a submission. */
 export function DetailStatusTag({ state }: { state: number | null }) {
   if (state === 1) return <StatusTag tone="quiet" text={S.hasRejected} />;
   return state === 3 ? <StatusTag tone="good" text={S.hasPass} /> : <StatusTag tone="warning" text={S.inReview} />;
 }
 
-/** Whether readers see a document of a release library. */
+/** The publish state of a document in a release library. */
 export function ItemStatusTag({ publishState }: { publishState: number | null }) {
   if (publishState === 3) return <StatusTag tone="quiet" text={S.inReview} />;
   const isPublished = publishState === 1;

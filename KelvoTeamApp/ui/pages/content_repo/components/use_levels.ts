@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Levels that open in place, one below the other, such as folders. The way back leads up, and from the first one out. */
+/** For folders and other levels that open within one page. `back` shows the level above; on the first it calls `leave`. */
 export function useLevels<Level>(first: Level, leave: () => void) {
   const [path, setPath] = useState([first]);
   const isDeep = path.length > 1;
@@ -8,7 +8,7 @@ export function useLevels<Level>(first: Level, leave: () => void) {
     level: path.at(-1) as Level,
     isDeep,
     open: (level: Level) => setPath([...path, level]),
-    /** Back to the first level. */
+    /** Shows the first level again. */
     restart: () => setPath([first]),
     back: () => (isDeep ? setPath(path.slice(0, -1)) : leave()),
   };

@@ -8,7 +8,7 @@ import { Facts, writtenFacts } from './facts';
 import { PublishHistory } from './publish_history';
 import { Tags } from './tags';
 
-/** The file of the own repository that was tapped last: what it is, and who has changed it. */
+/** The details of the file whose menu was opened last. */
 export default function ContentDetail() {
   const [file] = useState(() => useMyContentDataProvider.getState().currentData);
   if (!file) return <NoDetails />;

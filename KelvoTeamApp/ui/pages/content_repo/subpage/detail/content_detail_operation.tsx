@@ -14,7 +14,7 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 
 type Props = { id: Id | null; repositoryId: Id | null; isFolder?: boolean };
 
-/** Who has changed an item, and when. */
+/** The log of an item: who has changed it, and when. */
 export function ContentDetailOperation({ id, repositoryId, isFolder = false }: Props) {
   const list = usePagedList({
     load: MyContentService.operationLogList,

@@ -6,7 +6,7 @@ import { TabPages } from '~/core/src/ui/pages/tab_pages';
 
 type Props = { firstTab: string; info: ReactNode; log: ReactNode };
 
-/** What is known of an item, and beside it who has changed it. */
+/** Two tabs: the details of an item, and the log of its changes. */
 export function DetailPage({ firstTab, info, log }: Props) {
   const [index, setIndex] = useState(0);
   return (
@@ -22,7 +22,7 @@ export function DetailPage({ firstTab, info, log }: Props) {
   );
 }
 
-/** Stands there after a reload, when nothing has been tapped yet. */
+/** Shown after a reload of the browser page, which forgets the item. */
 export const NoDetails = () => (
   <Page title={S.checkDetail}>
     <EmptyWidget />

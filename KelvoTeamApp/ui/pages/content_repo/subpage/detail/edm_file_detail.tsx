@@ -19,7 +19,7 @@ import { ContentDetailOperation } from './content_detail_operation';
 import { DetailPage, NoDetails } from './detail_page';
 import { Facts } from './facts';
 
-/** The document of a release library that was tapped last: what it is, who quotes it, and who has changed it. */
+/** The details of the library document whose menu was opened last. */
 export default function EdmFileDetail({ pubId }: PageProps<'/content-edmFileDetail'>) {
   const [file] = useState(() => useMyContentDataProvider.getState().currentEdmFile);
   if (!file) return <NoDetails />;
@@ -63,14 +63,14 @@ function Info({ file, pubId }: Props) {
   );
 }
 
-/** The address under which another phone shows the document. */
+/** Has the platform create a preview, and resolves to its address for the QR code. */
 async function loadPreview({ id }: EdmFile, pubId: Id) {
   const info = await EnterPriseContentService.getEdmFileInfo({ repository_id: pubId, id });
   if (!info.ok || info.data.id === null) return unanswered;
   return EnterPriseContentService.postPreview({ post_preview_data: info.data.toJson() });
 }
 
-/** The publish lists in which the document stands. */
+/** The publish lists that contain the document. */
 function Quotes({ file: { id }, pubId }: Props) {
   const s = useStyles();
   const reply = useReply(EnterPriseContentService.getEdmFileQuoteInfo, { repository_id: pubId, id });

@@ -9,13 +9,12 @@ import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 
 type Props = {
   title: string | null;
-  /** Each with its label, from top to bottom. */
   facts: [label: string, value: string | null | ReactElement][];
-  /** What else there is to say. */
+  /** Further sections, below the facts. */
   children?: ReactNode;
 };
 
-/** What an item is: its name, and a line for each fact. */
+/** The name of an item, and a line for each fact. */
 export function Facts({ title, facts, children }: Props) {
   const s = useStyles();
   return (
@@ -34,7 +33,7 @@ export function Facts({ title, facts, children }: Props) {
   );
 }
 
-/** What takes more than a line to tell, below all facts. */
+/** A section with a title, below the facts. */
 export function MoreFacts({ title, children }: { title: string; children: ReactNode }) {
   const s = useStyles();
   return (
@@ -45,7 +44,7 @@ export function MoreFacts({ title, children }: { title: string; children: ReactN
   );
 }
 
-/** Who has written a file or folder, and when. */
+/** The author and the dates of a file or folder. */
 export const writtenFacts = ({ authorAlias, updatedAt, createdAt }: Data | Folder): Props['facts'] => [
   [S.author, authorAlias],
   [S.lastChange, KelvoDateUtil.getFormatTimeDetail(updatedAt)],
@@ -53,7 +52,7 @@ export const writtenFacts = ({ authorAlias, updatedAt, createdAt }: Data | Folde
 ];
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  // Padding would show half of a fourth line.
+  // A margin, because the upper half of a fourth line would show in a padding.
   title: { ...text.headline2, margin: px(18), color: colors.itemSubTitleColor },
   fact: {
     minHeight: 48,

@@ -6,7 +6,7 @@ import { DetailPage, NoDetails } from './detail_page';
 import { Facts, writtenFacts } from './facts';
 import { Tags } from './tags';
 
-/** The folder of the own repository that was tapped last: what it is, and who has changed it. */
+/** The details of the folder whose menu was opened last. */
 export default function FolderDetail() {
   const [folder] = useState(() => useMyContentDataProvider.getState().currentFolder);
   if (!folder) return <NoDetails />;

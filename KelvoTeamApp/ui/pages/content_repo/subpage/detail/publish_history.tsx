@@ -9,7 +9,7 @@ import { Text } from '~/core/src/ui/text';
 import { DetailStatusTag } from '../../components/status_tag';
 import { MoreFacts } from './facts';
 
-/** Where a manuscript was submitted to, and what became of it. */
+/** The places that a manuscript was submitted to, each with the result. */
 export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscript: Data }) {
   const s = useStyles();
   const reply = useReply(MyContentService.publishLogList, { repository_id: repositoryId, mid: id });
@@ -21,7 +21,7 @@ export function PublishHistory({ manuscript: { id, repositoryId } }: { manuscrip
   return (
     <MoreFacts title={S.submitReleaseLibrary}>
       {places.map(({ name, state }, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same place may stand there twice, and none moves.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same place may be listed twice, and the order doesn't change.
         <View key={at} style={s.line}>
           <Text style={s.name}>{name}</Text>
           <DetailStatusTag state={state} />

@@ -32,7 +32,7 @@ function save(item: Data | Folder, tags: string): Promise<boolean> {
   });
 }
 
-/** The tags of a file or folder. One change at a time is sent, since each carries all of them. */
+/** The tags of a file or folder. Changes are sent one after the other, because each request contains all tags. */
 export function Tags({ item }: { item: Data | Folder }) {
   const s = useStyles();
   const [tags, setTags] = useState(item.tags ?? '');

@@ -10,31 +10,31 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { AreaType, Known } from './areas';
 
-/** The area of a publish list that gets more documents. */
+/** The area of a publish list that documents are added to. */
 export type AddTarget = {
   area: AreaType;
   listId: Id;
   title: string;
-  /** What the page of the list knows last: after a refusal it learns what others have changed. */
+  /** What the page of the list has loaded. After a failed change it reloads the list, so that the next try can succeed. */
   known: Known;
 };
 
 export const chosenText = (count: number): string => `${S.hasSelectManuscript}:  ${count}`;
 
-/** Opens a category to choose documents there. */
+/** Opens a category, whose documents can be chosen there. */
 export const chooseIn = (target: AddTarget, pubId: Id, { id }: EdmCategory) =>
   Application.push('/content-mEnterPrisePubSubAddSelectPage', { params: { target, parentId: id ?? 0, pubId } });
 
 const secondsOf = (time: string | null) => Math.trunc((parseDate(time ?? '').getTime() || 0) / 1000);
 
-/** Puts documents into an area; the page of the list then shows them. */
+/** Adds documents to an area, and returns to the page of the list. */
 export async function addFiles(
   { area, listId, title, known }: AddTarget,
   files: EdmFile[],
   order: number,
 ): Promise<void> {
   if (files.length === 0) return customTextSnackBar(S.submitNoEmpty);
-  const present = new Set(known.in(area).entries.map(({ targetId }) => targetId));
+  const present = new Set(known.entriesIn(area).map(({ targetId }) => targetId));
   const doubled = files.filter(({ id }) => present.has(id));
   if (doubled.length === files.length) return customTextSnackBar(S.noRepetitionAdd);
   if (doubled.length > 0) customTextSnackBar(S.existRepetitionManuscript);
@@ -68,9 +68,9 @@ export async function addFiles(
   const { ok, isHere } = await sendChange({
     name: files.map(({ alias }) => alias),
     send: () => EnterPriseContentService.epmAreasSetPublish(change),
-    // On the way back to the list they stand there.
+    // No message on a success: the user returns to the list and sees the documents there.
     tell: ({ ok, message }, isHere) => (ok ? (isHere ? undefined : S.submitSuccess) : message || S.operateFailed),
   });
-  EventBusUtil.fire('refreshDeleteList');
+  if (ok) EventBusUtil.fire('refreshDeleteList');
   if (ok && isHere) Application.popUntil('/content-mEnterPrisePubSubContentPage');
 }

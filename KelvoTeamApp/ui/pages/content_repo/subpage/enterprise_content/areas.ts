@@ -12,29 +12,28 @@ export const areaTitles: Record<AreaType, () => string> = {
   contents: () => S.textAreaShort,
 };
 
-/** The areas of a list, in their order. */
+/** The areas of a list, from top to bottom. */
 export function areasOf({ relationType, location }: { relationType?: number; location?: number }): AreaType[] {
   if (relationType === ListKind.inCascade) return ['tops', 'contents'];
   const hasFlashNews = relationType === ListKind.ordinary && location === 1;
   return hasFlashNews ? ['tops', 'banners', 'newsletters', 'contents'] : ['tops', 'banners', 'contents'];
 }
 
-/** Whether an entry of a cascade is a list of its own: others are only quoted there. */
+/** Whether a list in a cascade belongs to it. Others are quoted from elsewhere. */
 export const isOwnSubList = (parentId: Id | null, cascade: Id): boolean =>
   parentId !== null && BigInt(parentId) === BigInt(cascade) + 1_000_000n;
 
-/** What the areas of a list have shown last. Each change of the list names the version that it was made on. */
+/** Remembers the loaded areas of a list for the pages that add documents, and the version that each change must name. */
 export function knownList() {
-  const areas = new Map<AreaType, { version: string; entries: EpmAreas[] }>();
+  const areas = new Map<AreaType, EpmAreas[]>();
   let latest: string | undefined;
   return {
     learn(area: AreaType, pages: EpmAreaListModel[], entries: EpmAreas[]): void {
-      // When others have changed the list between two pages, a change of their rows is to be refused.
-      areas.set(area, { version: pages[0]?.version ?? '', entries });
+      areas.set(area, entries);
       if (pages.length > 0) latest = pages.at(-1)?.version ?? '';
     },
-    in: (area: AreaType) => areas.get(area) ?? { version: '', entries: [] },
-    /** The newest that any area has told; undefined before the first answer. */
+    entriesIn: (area: AreaType) => areas.get(area) ?? [],
+    /** The version in the latest reply of any area; undefined before the first one. */
     version: () => latest,
   };
 }

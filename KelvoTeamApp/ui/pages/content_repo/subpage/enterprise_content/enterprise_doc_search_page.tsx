@@ -10,7 +10,7 @@ import { type Content, isFile, keyOfContent } from './use_contents';
 
 type Props = PageProps<'/content-mEnterPriseDocSearchPage'>;
 
-/** Finds categories and documents below a category. */
+/** Searches the categories and documents inside a category. */
 export default function EnterPriseDocSearchPage(place: Props) {
   return <SearchFrame>{(word) => <Hits word={word} {...place} />}</SearchFrame>;
 }

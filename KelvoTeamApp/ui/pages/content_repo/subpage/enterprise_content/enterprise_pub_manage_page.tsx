@@ -7,7 +7,7 @@ import type { Bands } from '../../components/content_list';
 import { GroupTile } from '../../components/enterprise_tile';
 import { useGroups } from './use_groups';
 
-/** What a release library publishes for phones, group by group. */
+/** The groups in the mobile channel of a release library. */
 export function EnterPrisePubManagePage(bands: Bands) {
   const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId);
   const isCard = useMyContentListShowMode(({ modeStatus }) => modeStatus);

@@ -9,7 +9,7 @@ import { CategoryTile } from '../../components/enterprise_tile';
 import { type AddTarget, chooseIn } from './add_files';
 import { useCategories } from './use_contents';
 
-/** Where the documents lie that an area of a publish list can get. */
+/** Chooses the category of the documents that are added to a publish list. */
 export default function EnterPrisePubSubAddPage({ target }: PageProps<'/content-mEnterPrisePubSubAddPage'>) {
   return <Page title={S.addContent}>{target ? <Library target={target} /> : <EmptyWidget />}</Page>;
 }

@@ -8,7 +8,7 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 
 export type GroupPlace = { parentId: Id; pubId: Id; channelId: Id };
 
-/** What only links elsewhere has no areas. */
+/** A list that only links elsewhere has no areas. */
 const hasAreas = ({ relationType }: EpmContent) => relationType !== ListKind.link;
 
 type Choice = { search?: Params; withLinks?: boolean };

@@ -6,22 +6,22 @@ import { preferences } from '~/device/storage/preferences';
 const KEY = 'PermissionRepository';
 type Right = 'category_media_info_edit' | 'channel_media_add' | 'category_media_del';
 
-/** Whether the user may do something in the library in view. */
+/** Whether the user has a right in the library that was opened last. */
 export const judgePermission = (right: Right): boolean => (preferences.read<string[]>(KEY) ?? []).includes(right);
 
-/** Learns what the user may do in a library; until that is known, nothing. Gives what asks for it once more. */
+/** Loads the user's rights in a library. Until the reply comes, there are none. The returned function loads them again. */
 export function useRightsIn(library: Id | null): () => void {
   const [turn, setTurn] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another library has rights of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rights belong to one library.
   useEffect(() => preferences.write(KEY, []), [library]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each turn asks anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each turn sends a request.
   useEffect(() => {
-    let isInView = true;
+    let isLatest = true;
     void EnterPriseContentService.permissionRepository({ id: library }).then(
-      (reply) => isInView && reply.ok && preferences.write(KEY, reply.data),
+      (reply) => isLatest && reply.ok && preferences.write(KEY, reply.data),
     );
     return () => {
-      isInView = false;
+      isLatest = false;
     };
   }, [library, turn]);
   return () => setTurn(turn + 1);

@@ -13,7 +13,7 @@ export type Content = EdmCategory | EdmFile;
 export const isFile = (one: Content): one is EdmFile => one instanceof EdmFile;
 export const keyOfContent = (one: Content): string => `${isFile(one) ? 'file' : 'category'} ${one.id}`;
 
-/** The categories at the top of a library, or below another one. */
+/** The categories inside another one; 0 stands for the top of the library. */
 export function useCategories(library: Id | null, category: Id) {
   const list = usePagedList({
     load: EnterPriseContentService.docCategoryList,
@@ -28,7 +28,7 @@ export function useCategories(library: Id | null, category: Id) {
 
 type Settings = { limit: number; staysWhole?: boolean };
 
-/** What lies in a category: first further categories, then documents, page by page. */
+/** The content of a category: first the categories inside it, then its documents, page by page. */
 export function useContents(library: Id, category: Id, { limit, ...settings }: Settings) {
   const categories = useCategories(library, category);
   const documents = usePagedList({
@@ -41,7 +41,7 @@ export function useContents(library: Id, category: Id, { limit, ...settings }: S
   });
   useChanges(documents);
 
-  // Documents that came first would move down under the finger.
+  // Documents loaded before the categories would move down under the user's finger, so they wait.
   const [isSettled, settle] = useState(false);
   if (!isSettled && categories.state !== 'opening') settle(true);
   const rows: Content[] = isSettled ? [...categories.rows, ...documents.rows] : [];
@@ -59,7 +59,7 @@ export function useContents(library: Id, category: Id, { limit, ...settings }: S
         return documents.refresh();
       },
     },
-    /** Stand in the place of categories that did not load. */
+    /** If the categories can't be loaded, a line above the documents offers another try. */
     header: isMissing ? <FailedLine onRetry={categories.renew} /> : undefined,
     empty: isMissing ? <View /> : undefined,
   } as const;

@@ -10,7 +10,7 @@ type Groups = { channelId: Id | null; groups: EpmGroup[] };
 type Query = { rid: Id | null; limit?: number; offset?: number };
 const none: Reply<Groups> = { ok: true, code: 0, message: '', data: { channelId: null, groups: [] } };
 
-/** Asks for the groups of a library's default mobile channel, and before the first ones for that channel. */
+/** Creates a call for the groups of a library's default mobile channel. The id of the channel is loaded once, before them. */
 function groupsOfDefaultChannel(): Call<Groups, Query> {
   let known: { library: unknown; channelId: Id | null } | undefined;
   return async ({ rid, ...page }, options) => {
@@ -28,7 +28,7 @@ function groupsOfDefaultChannel(): Call<Groups, Query> {
   };
 }
 
-/** The groups into which a library's mobile channel is divided, and the channel itself. */
+/** The groups in the mobile channel of a library, and the channel's id. */
 export function useGroups(library: Id | null) {
   const [load] = useState(groupsOfDefaultChannel);
   const list = usePagedList({

@@ -26,7 +26,7 @@ import { useLevels } from '../../components/use_levels';
 
 type Level = { id: Id; alias: string | null };
 
-/** Leads down the folders of the own repository to the place where the current file or folder is to lie. */
+/** Chooses the folder that a file or folder is moved to: the one whose menu was opened last. */
 export default function MoveFileList({ itemType }: PageProps<'/content-move-folderList'>) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
@@ -109,7 +109,7 @@ function FolderRow({ folder, onPress }: { folder: Folder; onPress: () => void })
 
 const foldersIn = (id: Id) => ({ where: `resource_type:directory,directory_id:${id}` });
 
-/** Asks for the name of a new folder beside the `present` ones; the dialog stays open until the platform has made it. */
+/** Asks for a name and creates a folder beside the `present` ones. The dialog stays open until it is created. */
 function createFolder(parent_id: Id, repository_id: Id | null, present: Folder[]): Promise<unknown> {
   async function isMade(alias: string) {
     const { data } = await MyContentService.dirList(foldersIn(parent_id), { live: true });

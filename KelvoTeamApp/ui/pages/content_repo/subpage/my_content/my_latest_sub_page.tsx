@@ -4,7 +4,7 @@ import { ContentList } from '../../components/content_list';
 import { ListOrCards } from '../../components/list_or_cards';
 import { inFolder, useFolderContent } from './use_folder_content';
 
-/** One folder of the own repository. */
+/** A folder of the user's repository. */
 export default function MyLatestSubPage({ parentId, parentName }: PageProps<'/content-mMyLatestSubPage'>) {
   const list = useFolderContent(inFolder(parentId));
   return (

@@ -7,7 +7,7 @@ import type { Shelf } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Item } from '../../components/content_list';
 import { useChanges } from '../../components/use_changes';
 
-/** The rows of a page: each page names all folders, and the first one shows them. */
+/** The rows of a page. Every reply contains all folders, but only the first page shows them. */
 export const foldersFirst = ({ folder, file }: MyFileListModel, page: number): Item[] => [
   ...((page === 0 && folder) || []),
   ...(file?.data ?? []),
@@ -16,7 +16,7 @@ export const foldersFirst = ({ folder, file }: MyFileListModel, page: number): I
 type Query = { where?: string; limit?: number };
 type Place = Pick<Source<MyFileListModel, Item, Query>, 'load' | 'query' | 'next'> & { shelf?: Shelf };
 
-/** A folder of the own repository; 0 is its top. */
+/** A folder of the user's repository; 0 is its top level. */
 export const inFolder = (id: Id | null, more?: { limit: number }): Place => ({
   load: MyContentService.dirList,
   query: { where: `state__in:1|3,directory_id:${id}`, ...more },
@@ -24,7 +24,7 @@ export const inFolder = (id: Id | null, more?: { limit: number }): Place => ({
   shelf: 'folder',
 });
 
-/** What lies in a folder, or in another place that holds folders, such as the bin. */
+/** The files and folders in a folder, in the bin or among the favourites. */
 export function useFolderContent(place: Place) {
   const list = usePagedList({ ...place, rows: foldersFirst, keyOf: keyOfItem, onRefused: sayRefused });
   useChanges(list, place.shelf);

@@ -4,15 +4,15 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { ContentItem, FolderItem } from '../../components/content_tile';
+import { ItemTile } from '../../components/content_tile';
 import { FolderRecycleActionMenuButton } from '../../components/folder_recycle_action_menu_button';
 import { inFolder, useFolderContent } from '../my_content/use_folder_content';
 
-/** None at the top of the bin. */
+/** Undefined at the top level of the bin. */
 export type OpenFolder = Folder | undefined;
 type Props = { folder: OpenFolder; onFolder: (folder: Folder) => void; isCard: boolean };
 
-/** The files and folders that the user has thrown away. */
+/** The files and folders that the user has deleted. */
 export function OwnBin({ folder, onFolder, isCard }: Props) {
   const list = useFolderContent(
     folder ? inFolder(folder.id) : { load: MyContentService.myTrashList, query: {}, next: inPagesOf(30) },
@@ -21,14 +21,14 @@ export function OwnBin({ folder, onFolder, isCard }: Props) {
     <PagedList list={list} columns={isCard ? 2 : 1} endText={folder && ''}>
       {(item) =>
         isFolder(item) ? (
-          <FolderItem
+          <ItemTile
             item={item}
             isCard={isCard}
             onPress={() => onFolder(item)}
             trailing={<FolderRecycleActionMenuButton folder={item} isCard={isCard} />}
           />
         ) : (
-          <ContentItem item={item} isCard={isCard} onPress={isCard ? undefined : () => show(item)} />
+          <ItemTile item={item} isCard={isCard} onPress={isCard ? undefined : () => show(item)} />
         )
       }
     </PagedList>

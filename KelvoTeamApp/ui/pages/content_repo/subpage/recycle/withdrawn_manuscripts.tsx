@@ -19,28 +19,24 @@ import { ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons
 import { ContentTile, lastChange } from '../../components/content_tile';
 import { useChanges } from '../../components/use_changes';
 
-/** The library whose withdrawn manuscripts show: none known yet, none there, or its id. */
+/** The library whose withdrawn manuscripts are shown: its id, or why there is none. `takeFirst` loads the libraries. */
 export function useLibrary() {
   const [id, take] = useState<Id | 'unknown' | 'missing' | 'failed'>('unknown');
   function takeFirst() {
     take('unknown');
     void EnterPriseContentService.enterPriseList({ type: 'pub' }).then(({ ok, data }) => {
       const first = ok ? (data[0]?.id ?? 'missing') : 'failed';
-      // Meanwhile another one may have been chosen.
+      // The user may have chosen another one meanwhile.
       take((now) => (now === 'unknown' ? first : now));
     });
   }
   return { id, take, takeFirst };
 }
 
-/** What was withdrawn from a library. */
-export function WithdrawnManuscripts({
-  library: { id, takeFirst },
-  isCard,
-}: {
-  library: ReturnType<typeof useLibrary>;
-  isCard: boolean;
-}) {
+type Props = { library: ReturnType<typeof useLibrary>; isCard: boolean };
+
+/** The manuscripts that were withdrawn from a library. */
+export function WithdrawnManuscripts({ library: { id, takeFirst }, isCard }: Props) {
   if (id === 'failed') return <FailedWidget onRetry={takeFirst} />;
   if (id === 'unknown' || id === 'missing') return <EmptyWidget isLoading={id === 'unknown'} />;
   return <Manuscripts rid={id} isCard={isCard} />;
@@ -76,7 +72,7 @@ function Manuscripts({ rid, isCard }: { rid: Id; isCard: boolean }) {
 const show = (manuscript: DocTrash) =>
   Application.push('/content-contentPreviewPage', { params: { data: manuscript.toData() } });
 
-/** Chooses another library: first its kind, then the library itself. */
+/** Lets the user choose another library: first the kind, then the library. */
 export function LibraryFilter({ onChosen }: { onChosen: (id: Id) => void }) {
   async function chooseLibrary() {
     const kinds = [

@@ -13,7 +13,7 @@ import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/m
 
 type Props = { areas: SelectArea[]; chosen: SelectArea | undefined; onArea: (area: SelectArea) => unknown };
 
-/** The areas of one list, of which one is chosen. */
+/** The areas of a publish list, to choose one of them. */
 export function AreaChoice({ areas, chosen, onArea }: Props) {
   const s = useStyles();
   return areas.map((area) => {
@@ -35,13 +35,13 @@ export function AreaChoice({ areas, chosen, onArea }: Props) {
   });
 }
 
-/** Why a list takes no documents of a series, if it does not. */
+/** The message if documents of a series can't be added to a list; undefined if they can. */
 export function modeFault(columns: string | null, series: string): string | undefined {
   const isOfOneKind = isSeries(columns, 'video', 'svideo', 'live');
   return isOfOneKind && columns !== series ? `无法加入，频道模式仅${seriesOf(columns).label}` : undefined;
 }
 
-/** Submits a document to the chosen area; true when the platform has taken it. */
+/** Submits a document to the chosen area. Resolves to whether that succeeded. */
 export async function submitTo(area: SelectArea | undefined, target_id: Id): Promise<boolean> {
   if (!area) {
     customTextSnackBar('请先选择一项');

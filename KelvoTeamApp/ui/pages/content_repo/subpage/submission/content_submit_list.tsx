@@ -7,7 +7,7 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { LibraryTree } from './library_tree';
 
-/** Ticks any number of libraries and categories on the way to the publish settings. */
+/** Chooses any number of libraries and categories, then opens the publish settings. */
 export default function ContentSubmitList() {
   const [ticked, setTicked] = useState<Id[]>([]);
   const submit = () => (ticked.length === 0 ? KvyToast.buildToast(S.firstChoose) : Application.push('/approval-write'));

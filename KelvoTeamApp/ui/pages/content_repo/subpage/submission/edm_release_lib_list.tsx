@@ -13,14 +13,14 @@ import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { LibraryTree } from './library_tree';
 
-/** How a document comes into another category: as a copy, as the same one, or leaving where it was. */
+/** The ways to put a document into another category: as a copy, as a link to the same document, or by moving it. */
 const ways: Record<string, { sent: object; done: () => string }> = {
   copy: { sent: { is_relate: false }, done: () => S.retroSuccess },
   relation: { sent: { is_relate: true }, done: () => S.relevanceSuccess },
   move: { sent: { is_relate: false, is_remove: true }, done: () => S.moveSuccess },
 };
 
-/** Files the current document into one category or library. */
+/** Puts the document whose menu was opened last into another category or library. */
 export default function EdmReleaseLibList({ type }: PageProps<'/content-edmReleaseLibListPage'>) {
   const [ticked, setTicked] = useState<Id[]>([]);
   const close = useClose();

@@ -13,7 +13,7 @@ import { PlaceRow } from '~/KelvoTeamApp/ui/components/lists/place_row';
 
 type Ticks = { ticked: Id[]; onTick: (id: Id) => void };
 
-/** Libraries, of which one shows its categories at a time. Each of both can be ticked. */
+/** A tree of libraries and categories to tick. Only one library is open at a time. */
 export function LibraryTree(ticks: Ticks) {
   const [open, setOpen] = useState<Id | null>(null);
   const list = usePagedList({
@@ -44,13 +44,13 @@ export function LibraryTree(ticks: Ticks) {
 type BranchProps = Ticks & {
   place: GetReleaseLibraryModel;
   library: Id | null;
-  /** Whose children it shows; 0 stands for the library itself. */
+  /** The category whose children are shown; 0 for the library itself. */
   category: Id | null;
   isShut?: boolean;
   onOpen?: () => void;
 };
 
-/** A library or category with what it holds. Each tap asks for that anew. */
+/** A library or category with its children. Each tap on it loads them again. */
 function Branch({ place, library, category, isShut = false, onOpen, ...ticks }: BranchProps) {
   const s = useStyles();
   const [children, setChildren] = useState<GetReleaseLibraryModel[]>([]);

@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A publish list that shows its areas when it is tapped. */
+/** A publish list that a tap unfolds to show its areas. */
 export const ListPanel = ({ isOpen, onToggle, children, ...tile }: Props) => (
   <MyExpansionPanel header={<EnterPriseTile {...tile} />} isExpanded={isOpen} onToggle={onToggle}>
     {children}

@@ -18,7 +18,7 @@ import { ListPanel } from './list_panel';
 
 const toCategory = () => Application.popUntil('/content-mEnterPriseDocSubPage');
 
-/** The lists of a group, and the area in one of them to which a document is submitted. */
+/** Chooses the publish list and area that a document is submitted to. */
 export default function SubmitPubAreaPage(props: PageProps<'/content-mSubmitPubAreaPage'>) {
   const { series, target_id, hasBanner, parentName, ...group } = props;
   const list = usePublishLists(group);

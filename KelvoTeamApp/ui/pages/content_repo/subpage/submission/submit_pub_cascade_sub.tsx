@@ -20,7 +20,7 @@ import { ListPanel } from './list_panel';
 
 const home = () => Application.popUntil('/');
 
-/** The lists inside a cascade, and the area in one of them to which a document is submitted. */
+/** The same for the lists inside a cascade. */
 export default function SubmitPubCascadeSub(props: PageProps<'/content-mSubmitPubCascadeSub'>) {
   const { series, target_id, subChannelId } = props;
   const [chosen, setChosen] = useState<SelectArea>();
@@ -34,7 +34,7 @@ export default function SubmitPubCascadeSub(props: PageProps<'/content-mSubmitPu
   });
 
   const open = useSelection(list.keyOf);
-  /** A list that is only quoted here takes nothing, nor does one for films take articles. */
+  /** Shows a message if the document can't be added: the list is quoted from elsewhere, or is for another series. */
   async function mayOpen({ targetId }: EpmAreas): Promise<boolean> {
     const { ok, data } = await ApprovalService.approvalCategoryDetail({ id: targetId });
     const fault = !ok

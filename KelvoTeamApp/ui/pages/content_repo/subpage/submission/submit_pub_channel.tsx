@@ -7,7 +7,7 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 
-/** Where a document can be submitted to: so far there is one client, for phones. */
+/** Chooses the client that a document is submitted to. There is only one, for phones. */
 export default function SubmitPubChannel(item: PageProps<'/content-SubmitPubChannel'>) {
   const s = useStyles();
   return (

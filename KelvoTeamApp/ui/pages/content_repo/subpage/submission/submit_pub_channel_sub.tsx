@@ -8,7 +8,7 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { EnterPriseTile } from '../../components/enterprise_tile';
 import { useGroups } from '../enterprise_content/use_groups';
 
-/** The groups of lists to which a document can be submitted. */
+/** Chooses the group of publish lists that a document is submitted to. */
 export default function SubmitPubChannelSub(item: PageProps<'/content-SubmitPubChannelSub'>) {
   const pubId = useSelectedRepoInfoProvider(({ selectedRepoId }) => selectedRepoId);
   const list = useGroups(pubId);
