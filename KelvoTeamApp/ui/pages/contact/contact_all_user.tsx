@@ -16,7 +16,7 @@ import { ContactRow } from './contact_row';
 import type { IndexedUser } from './index_letters';
 import { LetterBar } from './letter_bar';
 
-/** Everybody of the organisation, from A to Z. */
+/** All members of the organisation, from A to Z. */
 export default function ContactAllUser() {
   const reply = useReply(ContactService.contactAzList);
   const users = reply?.data ?? undefined;
@@ -27,7 +27,7 @@ export default function ContactAllUser() {
   );
 }
 
-/** How names are read is looked up once, after the page has come in. */
+/** Sorts the users by pinyin. The code for that is large: it is loaded after the page's opening animation. */
 function useIndex(users: Users[]) {
   const [rows, setRows] = useState<IndexedUser[]>();
   const [isMissing, setMissing] = useState(false);
@@ -84,7 +84,7 @@ function AzList({ users }: { users: Users[] }) {
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   place: { flex: 1 },
-  // Long names end before the letters at the edge.
+  // Keeps long names clear of the letters at the edge.
   row: { paddingRight: px(12) },
   letter: {
     ...text.caption4,

@@ -24,7 +24,7 @@ export default function ContactGroup() {
     rows: ({ departments }): Row[] => (departments ?? []).map((department, at) => ({ department, at })),
     keyOf: ({ at, place }) => `${at} ${place ?? ''}`,
   });
-  // Each member is a row of its own: only those near the screen are drawn.
+  // Each member is a separate row, so that the list draws only those near the screen.
   const membersOf = ({ department, at }: Row): Row[] =>
     (department.users ?? []).map((member, place) => ({ department, at, member, place }));
   const list = { ...found, rows: found.rows.flatMap((row) => (open.has(row) ? [row, ...membersOf(row)] : row)) };

@@ -22,7 +22,7 @@ export const ContactPage = () => (
   </Page>
 );
 
-/** The organisation, and the colleagues with whom the user has had to do lately. */
+/** The organisation, and the user's recent contacts. */
 export default function ContactHomePage() {
   const s = useStyles();
   const organisation = useReply(ContactService.contactList, { id: 0 });

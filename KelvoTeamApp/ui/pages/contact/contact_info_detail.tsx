@@ -11,7 +11,7 @@ import { openAddress } from '~/device/system/links';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 
-/** A colleague's card. Number and address call and write. */
+/** The page of a contact. A tap on the phone number or the e-mail address starts a call or an e-mail. */
 export default function ContactInfoDetail({ user }: PageProps<'/contact-info-detail'>) {
   const s = useStyles();
   if (!user)
@@ -46,10 +46,10 @@ export default function ContactInfoDetail({ user }: PageProps<'/contact-info-det
   );
 }
 
-type Props = { label: string; value: string | null; scheme?: keyof typeof signs };
+type Props = { label: string; value: string | null; scheme?: keyof typeof icons };
 
-/** What a tap does with an address. */
-const signs = { tel: 'phone', mailto: 'envelope' } as const;
+/** The icons by the scheme of the link. */
+const icons = { tel: 'phone', mailto: 'envelope' } as const;
 
 function Fact({ label, value, scheme }: Props) {
   const s = useStyles();
@@ -63,7 +63,7 @@ function Fact({ label, value, scheme }: Props) {
   return (
     <Tap role="link" style={s.fact} onPress={() => openAddress(`${scheme}:${value}`)}>
       {lines}
-      <FaIconWidget icon={signs[scheme]} size={18} color={s.sign.color} />
+      <FaIconWidget icon={icons[scheme]} size={18} color={s.sign.color} />
     </Tap>
   );
 }

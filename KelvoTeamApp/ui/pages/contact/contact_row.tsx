@@ -7,7 +7,7 @@ import { openContact } from './open_contact';
 
 type Props = { user: Users; organisation?: string | null };
 
-/** A colleague; a tap opens the card. */
+/** A row with a contact; a tap opens the contact's page. */
 export function ContactRow({ user, organisation }: Props) {
   const s = useStyles();
   return (

@@ -1,7 +1,7 @@
 import { Users } from '~/core/src/models/contact/contact_list_model';
 import { indexed } from './index_letters';
 
-test('people stand from A to Z by the sound of their names, then those without a letter', () => {
+test('users are sorted by the pinyin of their names; those without a letter come last', () => {
   const names = ['张伟', '曾静', '3号窗口', 'alice', '', '陈晨', 'Bob', '单雄信', '陈安', ' 空'];
   const rows = indexed(names.map((alias) => new Users({ alias })));
   expect(rows.map(({ letter, user }) => `${letter}${user.alias}`)).toEqual([

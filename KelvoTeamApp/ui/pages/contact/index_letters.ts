@@ -3,13 +3,13 @@ import type { Users } from '~/core/src/models/contact/contact_list_model';
 
 export type IndexedUser = { user: Users; letter: string; pinyin: string };
 
-/** How a name is read, in lower case. Its first character is a surname, which some characters read otherwise. */
+/** The pinyin of a name, in lower case. Some characters are pronounced differently in a surname, which comes first. */
 const readingOf = (name: string) =>
   pinyin(name, { toneType: 'none', surname: 'head', type: 'array', nonZh: 'consecutive' }).join(' ').toLowerCase();
 
 const letterOf = (reading: string) => (/^[a-z]/.test(reading) ? (reading[0] ?? '').toUpperCase() : '#');
 
-/** Everybody from A to Z, and whoever begins with no letter behind them. */
+/** Sorts users by pinyin from A to Z. Those whose names don't begin with a letter come last, under "#". */
 export const indexed = (users: Users[]): IndexedUser[] =>
   users
     .map((user) => {

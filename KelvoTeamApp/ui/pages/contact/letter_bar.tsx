@@ -7,7 +7,7 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = { letters: string[]; onLetter: (letter: string) => void };
 
-/** The letters at a list's right edge. A finger on them leads through the list, and sees the letter that it touches. */
+/** The letters at the right edge of a list, to jump to by tapping or sliding. The touched letter is also shown large. */
 export function LetterBar({ letters, onLetter }: Props) {
   const s = useStyles();
   const [touched, setTouched] = useState<string>();
@@ -58,7 +58,7 @@ const useStyles = makeStyles(
       alignItems: 'center',
       justifyContent: 'center',
     },
-    // All letters fit, however low the screen is.
+    // On low screens the letters move closer together.
     bar: { position: 'absolute', right: 0, width: px(28), maxHeight: '96%' },
     cell: { flexShrink: 1, height: 18, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
     letter: { fontSize: 10, color: colors.itemSubTitleColor },

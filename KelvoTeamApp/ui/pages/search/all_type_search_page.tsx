@@ -16,21 +16,16 @@ import { contactsNamed } from './contact_search_page';
 
 type Props = { word: string; onMore: (kind: HitKind) => void };
 
-/** What of everything has a word in its name. Colleagues are looked through on the phone, the rest on the platform. */
+/** The results of all kinds for a word. Contacts are searched on the phone, the rest by the platform. */
 export function AllTypeSearchPage({ word, onMore }: Props) {
   const everybody = useReply(ContactService.contactAzList);
   const others = useReply(SearchService.searchWhole, { q: word, limit: 10 });
-  const result = GlobalSearchResultModel.of({
-    contacts: contactsNamed(word, everybody?.data ?? []),
-    medias: others?.data?.medias ?? null,
-    approvals: others?.data?.approvals ?? null,
-    subscribe: others?.data?.subscribe ?? null,
-  });
+  const result = GlobalSearchResultModel.of(contactsNamed(word, everybody?.data ?? []), others?.data);
   const { contacts, subscribe, approvals, content } = result;
   const hasHits = [contacts?.data, subscribe?.data, approvals?.data, content].some((hits) => hits && hits.length > 0);
   const isDone = everybody?.ok === true && others?.ok === true;
   const Failure = hasHits ? FailedLine : FailedWidget;
-  // Colleagues stand first. When they come last, their place is free: nothing moves under the finger.
+  // Contacts are the first section. If they load last, `NoContacts` keeps their place, so that no other row moves.
   const [keepsPlace, keepPlace] = useState(false);
   if (others?.ok && !everybody?.ok && !keepsPlace) keepPlace(true);
 
@@ -65,7 +60,7 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
   );
 }
 
-/** Colleagues who have not come yet, did not load, or have other names. */
+/** Shown in place of the contacts while they load, if that fails, and if none is found. */
 function NoContacts({ reply }: { reply: Answer<unknown> | undefined }) {
   if (!reply) return <ActivityIndicator aria-label={S.pleaseWait} />;
   if (!reply.ok) return <FailedLine text={`${S.contacts}加载失败`} onRetry={reply.again} />;

@@ -7,7 +7,7 @@ import { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact_info
 import { ContactSearchItem } from './components/hit_rows';
 import { HitList } from './per_type_search_pages';
 
-/** The colleagues whose names hold a word, in the order of the organisation. */
+/** The contacts whose names contain a word. */
 export const contactsNamed = (word: string, users: Users[]): ContactInfo[] =>
   users.filter(({ alias }) => alias?.includes(word)).map((user) => new ContactInfo({ name: user.alias, user }));
 

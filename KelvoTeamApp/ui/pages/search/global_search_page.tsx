@@ -16,7 +16,7 @@ import { forgetWords, rememberWord, searchedWords } from './config/history';
 import { ContactSearchPage } from './contact_search_page';
 import { ApprovalSearchPage, MyContentSearchPage, SubscribeSearchPage } from './per_type_search_pages';
 
-/** Searches everything. Before a word is typed, it shows those of earlier searches and what the last one has found. */
+/** Searches everything. At first it shows the words of earlier searches, and the results of the latest one. */
 export default function GlobalSearchPage() {
   return (
     <SearchFrame clearsHits onSearch={rememberWord} before={(search) => <Earlier onWord={search} />}>
@@ -25,7 +25,7 @@ export default function GlobalSearchPage() {
   );
 }
 
-/** The tab of each kind; the first one shows all. */
+/** The index of the tab for each kind. The first tab shows all kinds. */
 const tabOf: Record<HitKind, number> = { contacts: 1, subscribe: 2, approvals: 3, content: 4 };
 
 function Hits({ word }: { word: string }) {
@@ -48,7 +48,6 @@ function Hits({ word }: { word: string }) {
   );
 }
 
-/** What was searched for before, and what was found last. */
 function Earlier({ onWord }: { onWord: (word: string) => void }) {
   const s = useStyles();
   const [words, setWords] = useState(() => [...new Set(searchedWords().reverse())].slice(0, 10));

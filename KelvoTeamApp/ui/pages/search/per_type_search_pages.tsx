@@ -46,7 +46,7 @@ export function MyContentSearchPage({ word }: Props) {
     load: SearchService.searchMyContent,
     query: { q: word },
     next: inPagesOf(20),
-    // The own repository comes first.
+    // The first result is the user's own repository.
     rows: ([own]) => [...(own?.directory?.data ?? []), ...(own?.media?.data ?? [])],
     keyOf: keyOfItem,
   });
@@ -59,7 +59,7 @@ export function MyContentSearchPage({ word }: Props) {
 
 type ListProps<Hit> = Props & { title: string; list: PagedRows<Hit>; children: (hit: Hit) => ReactElement };
 
-/** Hits of one kind. */
+/** The results of one kind. */
 export function HitList<Hit>({ title, word, list, children }: ListProps<Hit>) {
   const s = useStyles();
   return (

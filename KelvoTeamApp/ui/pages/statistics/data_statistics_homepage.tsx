@@ -17,20 +17,20 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 
-/** The platform's own statistics: of what the user writes, or of a library that is published from. */
+/** The platform's web page with statistics about the user's own work, or about a release library. */
 export default function DataStatisticsHomepage() {
   const s = useStyles();
   const site = useReply(StatisticsService.getStatisticsWebpageUrl);
   const libraries = useReply(MyContentService.getReleaseLibrary);
   const [own] = useState(() => ({ name: '个人数据', type: 'myworkbench', id: Global.account.repositoryId }));
   const [repo, setRepo] = useState(own);
-  // Who chooses the same once more wants it loaded anew.
+  // The number of choices. With each one the web page is loaded again, even if the same repository was chosen.
   const [visit, setVisit] = useState(0);
   const [isFullscreen, setFullscreen] = useState(false);
 
   async function chooseRepo() {
     const isStillHere = Application.here();
-    // Where they did not load, the wish to choose asks for them again.
+    // Tries again if the libraries could not be loaded with the page.
     const known = libraries?.ok ? libraries : await MyContentService.getReleaseLibrary();
     if (!isStillHere()) return;
     if (!known.ok) customTextSnackBar('发布库加载失败');
@@ -69,7 +69,7 @@ export default function DataStatisticsHomepage() {
             enterFullscreenMode: () => setFullscreen(true),
             exitFullscreenMode: () => setFullscreen(false),
           }}
-          // A page that fails can't give back what it has taken.
+          // If a page fails in fullscreen mode, it can't leave that itself.
           onStart={() => setFullscreen(false)}
         />
       )}

@@ -4,8 +4,8 @@ import { useInView } from '~/core/src/ui/pages/in_view';
 import { MpService } from '~/official_account_approval/request/mp_service';
 
 /**
- * How many things of the official accounts wait for approval; undefined where there are no such accounts. Asked for again
- * whenever the page comes back into view.
+ * The number of items from official accounts that wait for approval; undefined if there are no such accounts. Loaded each
+ * time the page comes into view.
  */
 export function useOfficialAccounts(): number | undefined {
   const [waiting, setWaiting] = useState<number>();

@@ -16,7 +16,7 @@ import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { chosenApps } from '~/KelvoTeamApp/util/work_app_util';
 
-/** The choice of the applications that stand first on the workbench, in the order in which they are marked. */
+/** Chooses the applications at the top of the workbench, in the order in which they are ticked. */
 export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workbench-add'>) {
   const s = useStyles();
   const close = useClose();
@@ -31,7 +31,7 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
     if (changed === '') setWord('');
   }
   function toggle(app: AppModel) {
-    const marked = turned(app);
+    const marked = toggled(app);
     setApps((known) => known.map((one) => (one === app ? marked : one)));
     EventBusUtil.fire('workbenchAddData', marked);
   }
@@ -64,8 +64,8 @@ export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workb
   );
 }
 
-/** The tile with its mark set or taken away. */
-const turned = (app: AppModel) =>
+/** A copy of the application with its tick set or removed. */
+const toggled = (app: AppModel) =>
   new AppModel({
     ...app,
     ...(app.isSelect === 1 ? { isSelect: 0, sortTimestamp: 0 } : { isSelect: 1, sortTimestamp: Date.now() }),

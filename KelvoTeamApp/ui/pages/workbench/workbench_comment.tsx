@@ -10,7 +10,7 @@ import { CommentTabs } from './components/comment_tabs';
 import { type CommentQuery, useComments } from './components/comments';
 import { WorkBenchCommentItem } from './components/workbench_comment_item';
 
-/** What readers have commented. Another page, for many at once, decides what becomes of it. */
+/** The comments of readers. The button beside the search field opens the page that passes or shields them. */
 export default function WorkbenchCommentPage() {
   return (
     <Page title={S.commentsManage}>

@@ -8,7 +8,7 @@ import { CommentTabs } from './components/comment_tabs';
 import { type CommentQuery, useComments } from './components/comments';
 import { CommentBatchItem } from './components/workbench_comment_batch_item';
 
-/** Passes, shields and mutes many comments at once. */
+/** Passes or shields several comments at once, or mutes their authors. */
 export default function WorkBenchCommentBatch() {
   const close = useClose();
   return (
@@ -18,7 +18,7 @@ export default function WorkBenchCommentBatch() {
   );
 }
 
-/** The marks of a tab are its own, and so is what becomes of them. */
+/** The comments of a tab, with buttons for those that are ticked. */
 function SelectableComments(query: CommentQuery) {
   const { list, marked } = useComments({ ...query, staysWhole: true });
   return (

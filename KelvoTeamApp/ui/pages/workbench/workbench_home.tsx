@@ -16,13 +16,13 @@ import {
 import { AddTile, AppGrid, AppTile } from './components/app_grid';
 import { useOfficialAccounts } from './use_official_accounts';
 
-/** The applications: first those that the user has chosen, then everything to write with, then all others. */
+/** The applications: first those that the user has chosen, then those for writing, then the others. */
 export default function WorkbenchHome() {
   const s = useStyles();
   const waiting = useOfficialAccounts();
   const [stored, setStored] = useState(readWorkApps);
   const [chosen, setChosen] = useState(() => namesOf(chosenApps(stored)));
-  // What was marked shows on the next visit to the marks, even if it was not confirmed.
+  // `/workbench-add` shows the ticks again on the next visit, even if the user has left it without 确定.
   useEvent('workbenchAddData', (marked) =>
     setStored((known) => known.map((app) => (app.name === marked.name ? marked : app))),
   );

@@ -22,7 +22,6 @@ import type { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact
 import { openContact } from '~/KelvoTeamApp/ui/pages/contact/open_contact';
 import { openChannel } from '~/KelvoTeamApp/ui/pages/subscribe/components/open_channel';
 
-/** An approval that a search has found. */
 export function ApprovalSearchItem({ hit }: { hit: ApprovalSearchData }) {
   const s = useStyles();
   const { workflowId, name, status, user, postTo, createdAt, untilNow } = hit;
@@ -58,7 +57,7 @@ export function ApprovalSearchItem({ hit }: { hit: ApprovalSearchData }) {
   );
 }
 
-/** A file or folder of the own repository that a search has found. */
+/** A file or folder of the user's repository. */
 export function ContentSearchItem({ hit }: { hit: Data | Folder }) {
   const s = useStyles();
   const open = () =>
@@ -77,7 +76,7 @@ export function ContentSearchItem({ hit }: { hit: Data | Folder }) {
   );
 }
 
-/** A channel that a search has found, with its latest notice. One whose notice can't be read leads nowhere. */
+/** A channel with its latest notice. If the notice can't be read, a tap does nothing. */
 export function SubscribeSearchItem({ hit }: { hit: SubscribeSearchModel }) {
   const s = useStyles();
   const json = parseObject(hit.desc ?? '');
@@ -100,7 +99,6 @@ export function SubscribeSearchItem({ hit }: { hit: SubscribeSearchModel }) {
   );
 }
 
-/** An application of the workbench. */
 export function WorkAppSearchItem({ app, onPress }: { app: AppModel; onPress: () => unknown }) {
   const s = useStyles();
   return (
@@ -120,7 +118,6 @@ export function WorkAppSearchItem({ app, onPress }: { app: AppModel; onPress: ()
 
 const openRow = ({ user }: ContactInfo) => (user ? () => openContact(user) : undefined);
 
-/** A colleague whom a search has found. */
 export function ContactSearchItem({ hit }: { hit: ContactInfo }) {
   const s = useStyles();
   return (
@@ -133,7 +130,7 @@ export function ContactSearchItem({ hit }: { hit: ContactInfo }) {
   );
 }
 
-/** The same, beside others. */
+/** A contact in a horizontal list. */
 export function ContactSearchHorizonItem({ hit }: { hit: ContactInfo }) {
   const s = useStyles();
   return (
@@ -147,7 +144,7 @@ export function ContactSearchHorizonItem({ hit }: { hit: ContactInfo }) {
 }
 
 const useStyles = makeStyles(({ px, scale, colors, text }) => ({
-  // Pictures stand in the middle of places that are wider: their edges keep to those of other rows.
+  // The avatar is centred in a wider column. The smaller padding aligns it with the pictures of other rows.
   approval: { flexDirection: 'row', gap: px(10), paddingLeft: px(10), paddingRight: px(18), paddingVertical: px(12) },
   starter: { width: scale(px(52), IN_BARS), alignItems: 'center', gap: px(6) },
   alias: { ...text.caption4, color: colors.itemSubTitleColor, textAlign: 'center' },

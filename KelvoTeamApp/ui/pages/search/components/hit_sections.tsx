@@ -7,16 +7,16 @@ import { Text } from '~/core/src/ui/text';
 import type { GlobalSearchResultModel } from '../config/global_search_result_model';
 import { ApprovalSearchItem, ContactSearchHorizonItem, ContentSearchItem, SubscribeSearchItem } from './hit_rows';
 
-/** The kinds of hits, by the tabs that show them alone. */
+/** The kinds of results. Each has a tab, and a page for the results of the latest search. */
 export type HitKind = 'contacts' | 'subscribe' | 'approvals' | 'content';
 type Props = {
   result: GlobalSearchResultModel;
   onMore: (kind: HitKind) => unknown;
-  /** Takes as much room as colleagues, as long as there are none. */
+  /** Shown while there are no contacts, with the same height. */
   insteadOfContacts?: ReactNode;
 };
 
-/** What a search has found, a few of each kind. */
+/** The first results of each kind, with a button that shows all. */
 export function HitSections({ result, onMore, insteadOfContacts }: Props) {
   const { contacts, subscribe, approvals, content } = result;
   return (
@@ -47,7 +47,7 @@ type SectionProps<Hit> = {
   title: string;
   hits: Hit[] | null | undefined;
   instead?: ReactNode;
-  /** The hits stand side by side: more of them have room. */
+  /** Shows the results in a horizontal list, more of them than in rows. */
   isStrip?: boolean;
   onMore: () => unknown;
   children: (hit: Hit) => ReactElement;
@@ -58,7 +58,7 @@ function Section<Hit>({ title, hits, instead, isStrip = false, onMore, children 
   const hasHits = hits && hits.length > 0;
   if (!hasHits && !instead) return null;
   const room = isStrip ? 10 : 3;
-  // biome-ignore lint/suspicious/noArrayIndexKey: hits don't move, and the same one may stand there twice.
+  // biome-ignore lint/suspicious/noArrayIndexKey: the order doesn't change, and the same result may be listed twice.
   const rows = hits?.slice(0, room).map((hit, at) => <View key={at}>{children(hit)}</View>);
   return (
     <View style={s.section}>
@@ -77,7 +77,7 @@ function Section<Hit>({ title, hits, instead, isStrip = false, onMore, children 
       ) : isStrip ? (
         <ScrollView
           horizontal
-          nestedScrollEnabled // or Android's pager around it takes each finger
+          nestedScrollEnabled // without it, each swipe would move Android's pager around the list
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={s.strip}

@@ -2,6 +2,7 @@ import type { Data, Folder } from '~/core/src/models/content/my_file_list_model'
 import { parseJson, writeJson } from '~/core/src/models/json';
 import { list, model, one } from '~/core/src/models/model';
 import { ApprovalSearchListModel } from '~/core/src/models/search/approval_search_list_model';
+import type { GlobalSearchListModel } from '~/core/src/models/search/global_search_list_model';
 import { MyContentSearchModel } from '~/core/src/models/search/my_content_search_list_model';
 import { SubscribeSearchModel } from '~/core/src/models/search/subscribe_search_list_model';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
@@ -17,7 +18,7 @@ class SubscribeSearchListModel extends model('SubscribeSearchListModel', {
   data: list(SubscribeSearchModel).omitNull,
 }) {}
 
-/** What the last search has found that found anything, as it is kept on the phone. */
+/** The results of the latest search that found anything, as they are stored on the phone. */
 export class GlobalSearchResultModel extends model('GlobalSearchResultModel', {
   apps: one(WorkAppListModel).omitNull,
   contacts: one(ContactInfoListModel).omitNull,
@@ -25,13 +26,8 @@ export class GlobalSearchResultModel extends model('GlobalSearchResultModel', {
   approvals: one(ApprovalSearchListModel).omitNull,
   subscribe: one(SubscribeSearchListModel).omitNull,
 }) {
-  static of(found: {
-    contacts: ContactInfo[];
-    medias: MyContentSearchModel[] | null;
-    approvals: ApprovalSearchListModel | null;
-    subscribe: SubscribeSearchModel[] | null;
-  }): GlobalSearchResultModel {
-    const { contacts, medias, approvals, subscribe } = found;
+  static of(contacts: ContactInfo[], others: GlobalSearchListModel | null | undefined): GlobalSearchResultModel {
+    const { medias, approvals, subscribe } = others ?? {};
     return new GlobalSearchResultModel({
       contacts: new ContactInfoListModel({ data: contacts }),
       medias: medias && new MyContentSearchListModel({ data: medias }),
@@ -40,7 +36,7 @@ export class GlobalSearchResultModel extends model('GlobalSearchResultModel', {
     });
   }
 
-  /** The folders and files of the own repository, which comes first. */
+  /** The folders and files of the user's own repository, which is the first one. */
   get content(): (Folder | Data)[] {
     const own = this.medias?.data?.[0];
     return [...(own?.directory?.data ?? []), ...(own?.media?.data ?? [])];
@@ -51,7 +47,7 @@ const KEY = 'GLOBAL_SEARCH_RESULT_HISTORY';
 
 export const keepResult = (result: GlobalSearchResultModel): void => preferences.write(KEY, writeJson(result.toJson()));
 
-/** What cannot be read counts as none. */
+/** Undefined if nothing is stored, or if it can't be read. */
 export function keptResult(): GlobalSearchResultModel | undefined {
   try {
     return GlobalSearchResultModel.fromJson(parseJson(preferences.read<string>(KEY) ?? ''));

@@ -2,10 +2,10 @@ import { preferences } from '~/device/storage/preferences';
 
 const KEY = 'GLOBAL_SEARCH_HISTORY_TAG';
 
-/** The words that were searched for, the latest last. */
+/** The words of earlier searches, the latest last. */
 export const searchedWords = (): string[] => (preferences.read<string>(KEY) ?? '').split(',').filter(Boolean);
 
-/** A word that was searched for before moves to the end. */
+/** Adds a word at the end. If it is there already, it moves. */
 export const rememberWord = (word: string): void =>
   preferences.write(KEY, [...searchedWords().filter((one) => one !== word), word].join(','));
 

@@ -6,7 +6,7 @@ import { Page } from '~/core/src/ui/pages/page';
 
 type Props<Hit> = { title: string; hits: Hit[] | undefined; children: (hit: Hit) => ReactElement };
 
-/** All hits of one kind from the last search. */
+/** All results of one kind from the latest search. */
 export function LatestPage<Hit>({ title, hits = [], children }: Props<Hit>) {
   return (
     <Page title={title}>

@@ -32,7 +32,7 @@ export function AppTile({ app, onPress }: { app: AppModel; onPress: () => unknow
   );
 }
 
-/** Leads to the choice of the tiles that stand before it. */
+/** Opens the page that chooses the tiles before this one. */
 export function AddTile({ onPress }: { onPress: () => unknown }) {
   const s = useStyles();
   return (

@@ -17,9 +17,9 @@ import { Text } from '~/core/src/ui/text';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { CommentState } from './comments';
 
-/** Sent in place of a state: the readers who wrote these comments may write no more. */
+/** Sent in place of a state: the authors of these comments can't write any more. */
 const MUTE = 11;
-/** What the platform says when it has changed the comments. */
+/** The data of the reply if the comments were changed. */
 const TAKEN = 'update succ';
 
 const changeOf = (comment: CommentListModel, state: number) => ({
@@ -41,19 +41,19 @@ async function commentUpdate(selected: CommentListModel[], state: number) {
     say: KvyToast.buildToast,
   });
   if (data === TAKEN) EventBusUtil.fire('workbenchBatch_refreshBatch');
-  // Some of them may be changed all the same. Without an `ok` the lists are being read again already.
+  // Some of them may have been changed. If the reply isn't `ok`, `sendChange` has reloaded the lists.
   else if (ok) bringUpToDate();
 }
 
 type Props = {
-  /** That of the comments in view. */
+  /** The state of the comments in the list. */
   state: CommentState;
   selected: CommentListModel[];
   isAllSelect: boolean;
   allSelect: (isAll: boolean) => void;
 };
 
-/** What can be done with the selected comments. */
+/** The buttons for the selected comments. */
 export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
   const s = useStyles();
   const change = useAction(async (_, next: number) => {

@@ -7,14 +7,14 @@ import { useInView } from '~/core/src/ui/pages/in_view';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
-/** The states of comments, as lists and changes number them. */
+/** The states of comments, as the platform numbers them in lists and changes. */
 export const CommentState = { waiting: 0, passed: 2, shielded: 3 } as const;
 export type CommentState = (typeof CommentState)[keyof typeof CommentState];
 
-/** The library for the public, whose comments are moderated. */
+/** The id of the public library: only its comments are moderated here. */
 const PUBLIC_LIBRARY = 0;
 
-/** How often comments were changed, as far as the page knows: one that is covered hears of it when it is back in view. */
+/** Counts the changes of comments. A page that is not in view gets the new number when it comes back into view. */
 export function useCommentChanges(): number {
   const isInView = useInView();
   const [changes, setChanges] = useState(0);
@@ -24,16 +24,16 @@ export function useCommentChanges(): number {
   return known;
 }
 
-/** How many comments wait, have passed and are shielded, in this order; asked for anew after each change, and after a failed one. */
+/** The numbers of waiting, passed and shielded comments, in this order. Loaded again after each change, also a failed one. */
 export function useCommentCounts(changes: number): number[] {
   const [counts, setCounts] = useState([0, 0, 0]);
   const [failures, setFailures] = useState(0);
   useUpToDate(() => setFailures((before) => before + 1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change asks anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change sends a request.
   useEffect(() => {
     let isLatest = true;
     void WorkBenchService.getCommentCount({ repo_id: PUBLIC_LIBRARY }).then(({ data }) => {
-      // Counts number the states by their places in this order.
+      // Here the platform numbers the states 0, 1 and 2.
       const told = new Map(data?.commentCounts.map(({ state, count }) => [state, count]));
       if (isLatest) setCounts((known) => known.map((count, at) => told.get(at) ?? count));
     });
@@ -46,7 +46,7 @@ export function useCommentCounts(changes: number): number[] {
 
 export type CommentQuery = { state: CommentState; keyword: string };
 
-/** The comments in a state that hold a word, and the marks on some of them, which go when a pull brings new rows. */
+/** The comments in a state that contain a word, and which of them are marked. Pull to refresh removes the marks. */
 export function useComments({ state, keyword, staysWhole }: CommentQuery & { staysWhole?: boolean }) {
   const list = usePagedList({
     load: WorkBenchService.getCommentList,

@@ -8,7 +8,7 @@ import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
 type Props = { comment: CommentListModel; keyword: string; isSelect: boolean; selectClick: () => void };
 
-/** A comment with a mark to select it by. */
+/** A comment that can be ticked. */
 export function CommentBatchItem({ comment, keyword, isSelect, selectClick }: Props) {
   const s = useStyles();
   const { title, content, ownerUser } = comment;

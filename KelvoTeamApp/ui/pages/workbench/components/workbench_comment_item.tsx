@@ -10,7 +10,7 @@ import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
 type Props = { comment: CommentListModel; keyword: string; isExpansion: boolean; onExpansion: () => void };
 
-/** A comment below the title of its piece. Unfolded, it tells who wrote it, where and when. */
+/** A comment with the title of its article. Unfolded, it also shows the author, the channel and the time. */
 export function WorkBenchCommentItem({ comment, keyword, isExpansion, onExpansion }: Props) {
   const s = useStyles();
   const { title, content, ownerUser, listAlias, createdAt } = comment;
