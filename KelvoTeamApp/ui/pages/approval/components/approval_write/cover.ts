@@ -3,7 +3,7 @@ import { parseJson, writeJson } from '~/core/src/models/json';
 import { id, int, type JsonObject, json, list, model, text } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
-/** How a piece shows in lists, and the places for pictures that it has there. */
+/** How a piece is shown in lists, and how many pictures it has there. */
 export type CoverStyle = {
   name: 'threeImg' | 'bigImg' | 'singleImg' | 'noImg' | 'verticalImg';
   value: number;
@@ -17,19 +17,19 @@ export const singleImg: CoverStyle = { name: 'singleImg', value: 3, slots: 1, sh
 export const noImg: CoverStyle = { name: 'noImg', value: 4, slots: 0 };
 export const verticalImg: CoverStyle = { name: 'verticalImg', value: 5, slots: 1, shape: 'portrait' };
 
-/** Undefined for a stored style that the app doesn't know. */
+/** Undefined if the app doesn't know the stored style. */
 export const styleOf = (coverModel: number): CoverStyle | undefined =>
   [threeImg, bigImg, singleImg, noImg, verticalImg].find(({ value }) => value === coverModel);
 
-/** A stored picture may have more keys; they go back as they came. */
+/** A stored picture may have more keys, which are sent back unchanged. */
 export type Picture = JsonObject & Pick<StoredPicture, 'id' | 'url' | 'thumb'>;
 
 export type Cover = {
   coverModel: number;
-  /** The places for pictures, three at least; an empty one has no address. */
+  /** At least three. A slot without a picture has no `url`. */
   coverImages: Picture[];
   carouselEnabled: boolean;
-  /** The address of the picture, kept while the carousel is off. */
+  /** The address of the picture. It is kept in the form while the carousel is switched off. */
   carouselImage: string;
   storedStyle: StoredStyle;
 };
@@ -48,7 +48,7 @@ export const pictureOf = ({ id, url, thumb }: Pick<Data, 'id' | 'url' | 'thumb'>
 
 export const noPictures = (): Picture[] => Array.from({ length: 3 }, () => pictureOf(new StoredPicture()));
 
-/** Reads a stored style, or throws when it is none. */
+/** Throws if the stored style can't be read. */
 export function readStyle(style: string | null): Cover {
   const stored = StoredStyle.fromJson(style ? parseJson(style) : {});
   const pictures = (stored.data ?? []).map((one) => ({
@@ -64,13 +64,13 @@ export function readStyle(style: string | null): Cover {
   };
 }
 
-/** The pictures that go with the chosen style. Three are shown of as many as were stored. */
+/** The pictures to save for the chosen style. With `threeImg`, more than the three that the form shows may be stored. */
 const picturesOf = ({ coverModel, coverImages }: Cover): Picture[] =>
   coverModel === threeImg.value ? coverImages : coverImages.slice(0, styleOf(coverModel)?.slots ?? 0);
 
 export const isCoverComplete = (cover: Cover): boolean => picturesOf(cover).every(({ url }) => url);
 
-/** The style as the platform keeps it. One that the app doesn't know goes back as it came. */
+/** The style as JSON for the platform. A style that the app doesn't know is sent back unchanged. */
 export function composeStyle(cover: Cover): string {
   const { coverModel, carouselEnabled, carouselImage, storedStyle } = cover;
   const style = styleOf(coverModel);

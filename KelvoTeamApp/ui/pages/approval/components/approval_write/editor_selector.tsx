@@ -19,11 +19,11 @@ import { SearchAppBar } from '~/KelvoTeamApp/ui/components/pages/search_app_bar'
 export type Editor = { id: Id | null; alias: string | null };
 type Props = {
   load: Call<{ data: Editor[] }>;
-  /** Who is chosen already, as JSON text. */
+  /** JSON of the editors that are ticked at first. */
   existingEditors: string;
 };
 
-/** Colleagues to choose from, who come back in the order in which they were ticked. */
+/** Lets the user choose colleagues. The page returns them in the order in which they were ticked. */
 export function EditorSelector({ load, existingEditors }: Props) {
   const s = useStyles();
   const close = useClose();
@@ -35,7 +35,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
     rows: ({ data }) => data,
     keyOf: ({ id }) => String(id),
   });
-  // Whom a search hides stays ticked.
+  // Editors whom the search hides stay ticked.
   const shown = word ? everybody.rows.filter(({ alias }) => alias?.includes(word)) : everybody.rows;
 
   const selected = useSelection(everybody.keyOf, readEditors(existingEditors));

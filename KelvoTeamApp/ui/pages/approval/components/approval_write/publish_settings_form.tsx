@@ -9,9 +9,9 @@ import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import type { CoverStyle } from './cover';
 import { Authors } from './sections/authors';
-import { Comments, Emojis } from './sections/comments';
 import { Carousel, Covers } from './sections/covers';
-import { ProcessEditors, ResponsibleEditors } from './sections/editors';
+import { Editors } from './sections/editors';
+import { Emojis } from './sections/emojis';
 import { Keywords } from './sections/keywords';
 import { Related } from './sections/related';
 import { SourceRow } from './sections/source_row';
@@ -22,7 +22,7 @@ import { change, FormContext, type SettingsForm, useChange, useSetting } from '.
 
 type Props = { form: SettingsForm; emojiGroups: EmojiGroupModel[]; covers: CoverStyle[] };
 
-/** What a piece says of itself when it is published: the same rows for new and for published ones. */
+/** The publish settings of a manuscript, or of a piece that is published already. */
 export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
   const authorField = useRef<TextInput>(null);
   function leaveFields() {
@@ -45,11 +45,11 @@ export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
         <DividerWidget />
         <Authors field={authorField} />
         <DividerWidget />
-        <ResponsibleEditors />
+        <Editors title={S.dutyEdit} name="responsibleEditorAliases" selector="/responsible-editor-selector" />
         <DividerWidget />
-        <ProcessEditors />
+        <Editors title={S.flowEdit} name="processEditorAliases" selector="/process-editor-selector" />
         <Band />
-        <OriginalStatement />
+        <Switch title={S.originalWriting} name="originalStatement" />
         <Band />
         <TextRow name="summary" title={S.digest} hint={S.inputDigest} isRequired />
         <DividerWidget />
@@ -62,7 +62,7 @@ export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
         <Keywords />
         <DividerWidget />
         <Related />
-        <Comments />
+        <Switch title={S.openComment} name="commentOn" />
         <DividerWidget />
         <Emojis groups={emojiGroups} />
         <DividerWidget />
@@ -74,19 +74,13 @@ export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
   );
 }
 
-function OriginalStatement() {
-  const originalStatement = useSetting('originalStatement');
+function Switch({ title, name }: { title: string; name: 'originalStatement' | 'commentOn' }) {
+  const value = useSetting(name);
   const set = useChange();
-  return (
-    <SwitchRow
-      title={S.originalWriting}
-      value={originalStatement}
-      onChange={(isOn) => set({ originalStatement: isOn })}
-    />
-  );
+  return <SwitchRow title={title} value={value} onChange={(isOn) => set({ [name]: isOn })} />;
 }
 
-/** Whether a film has advertisements around it. */
+/** Whether advertisements are shown before and after a film. */
 function Advertising() {
   const adOption = useSetting('adOption');
   const set = useChange();

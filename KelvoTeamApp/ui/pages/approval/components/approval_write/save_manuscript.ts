@@ -8,7 +8,7 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { sendChange } from '~/core/src/ui/taps/send_change';
 
-/** The columns that were chosen, as the platform takes them; undefined when their library is none. */
+/** The chosen columns for the request. Undefined if the id of their library is no number. */
 export function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[] | undefined {
   if (selCategoryList.length === 0) return [];
   const libraryId = wholeNumber(pubId);
@@ -16,15 +16,15 @@ export function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[
   return selCategoryList.map((categoryId) => new DocCategory({ libraryId, categoryId }));
 }
 
-/** The text of an article, as it is stored now; undefined when it cannot be had. */
+/** The stored text of an article. Undefined if it can't be loaded. */
 async function textOf({ hashid }: Data): Promise<string | undefined> {
   const { data } = await MyContentService.previewDocData({ hashid }, { live: true });
   return data?.id == null ? undefined : (data.payloadHtml ?? '');
 }
 
 /**
- * Stores the settings of a manuscript and gives them as they were sent. What an earlier save has sent and this one does not is
- * sent again. Whoever has stayed on the page is told a failure only.
+ * Saves the settings of a manuscript. Resolves to what was sent, or undefined after a failure. Values of an earlier save that
+ * `meta` doesn't have are sent again. After a success a message only shows if the user has left the page.
  */
 export async function saveManuscript(
   contentFile: ContentFile,

@@ -3,7 +3,7 @@ import { parseJson } from '~/core/src/models/json';
 import { S } from '~/core/src/texts/l10n';
 import { faultsOf, lackOf, metaOf, readSettings, type Settings } from './settings';
 
-/** A form that was filled with what is stored under these keys. */
+/** The form for these stored settings. */
 const opened = (stored: object): Settings => readSettings(DocPublishSettingsModel.fromJson(stored));
 const style = (value: object) => ({ style: JSON.stringify(value) });
 
@@ -29,11 +29,11 @@ const untouched = {
   offline_time: '',
 };
 
-test('without stored settings the form has its own, in the order in which they are sent', () => {
+test('without stored settings the form has default values, in the order in which they are sent', () => {
   expect(JSON.stringify(metaOf(opened({})))).toBe(JSON.stringify(untouched));
 });
 
-test('what is stored and left alone goes back as it came', () => {
+test('stored settings that are not changed are sent back unchanged', () => {
   const picture = {
     id: 9,
     url: 'https://a.example/1',
@@ -87,11 +87,11 @@ test.each([
   { online_time: 'soon' },
   { relation_news: '{}' },
   { relation_news: '[1]' },
-])('%j cannot be read, and must not be saved over', (stored) => {
+])('%j cannot be read, so that no form can overwrite it', (stored) => {
   expect(() => opened(stored)).toThrow();
 });
 
-test('a style that the app does not know asks for no picture and goes back until another one is chosen', () => {
+test('a style that the app does not know needs no picture, and is sent back unchanged', () => {
   const unknown = { data: [{ id: 1, url: 'u', thumb: 't' }], model: 9, alias: '全景' };
   const settings = opened({ ...style(unknown), keywords: 'a' });
   expect(lackOf(settings)).toBeUndefined();
@@ -109,7 +109,7 @@ test.each([
     { ...full, summary: '字'.repeat(31), guide: '字'.repeat(201) },
     { summary: S.digestSuggest, guide: S.introductionAtMost },
   ],
-])('texts that cannot be saved', (stored, faults) => {
+])('the messages below fields that cannot be saved', (stored, faults) => {
   expect(faultsOf(opened(stored))).toEqual(faults);
 });
 

@@ -7,11 +7,12 @@ import { composeStyle, isCoverComplete, readStyle } from './cover';
 /** The fields that hold a text, in the order of the form. */
 export type TextName = 'title' | 'subTitle' | 'headTitle' | 'source' | 'sourceUrl' | 'summary' | 'guide';
 
-/** What is stored for a piece that is still to be published, and for a published one. */
+/** The stored settings of a manuscript, or of a piece that is published already. */
 export type Stored = Pick<DocPublishSettingsModel, keyof typeof publishSettingsFields>;
 
 export const isTime = (time: string | undefined): time is string => Boolean(time) && time !== '0';
 
+/** Returns the text of a whole number as it is, and throws for any other text. */
 function whole(text: string | null): string {
   if (text && !/^-?\d+$/.test(text)) throw new JsonError('publish settings', 'a whole number', text);
   return text ?? '';
@@ -24,7 +25,7 @@ function readRelated(text: string | null) {
   throw new JsonError('relation_news', 'list of objects', relatedItems);
 }
 
-/** What is stored for a single field of the form. */
+/** For a setting that is stored in a text of its own. */
 const one = <Name extends string, T>(name: Name, read: (text: string | null) => T, write: (value: T) => string) => ({
   read: (text: string | null) => ({ [name]: read(text) }),
   write: (settings: Record<Name, T>) => write(settings[name]),
@@ -40,8 +41,8 @@ const flag = <Name extends string>(name: Name, initially: boolean) =>
   one(name, (text) => text === 'true' || (text !== 'false' && initially), String);
 
 /**
- * How each stored text fills the form and is written from it, in the order in which they are sent. The form has the fields that
- * are named here, and no others: one that could be typed and is not stored does not compile.
+ * How each stored text is read into the form, and written from it. They are sent in this order. The type `Settings` is derived
+ * from this table, so that the form can't have a field that is not stored.
  */
 const table = {
   title: text('title'),
@@ -57,23 +58,23 @@ const table = {
   guide: text('guide'),
   style: { read: readStyle, write: composeStyle },
   keywords: names('keywords'),
-  // Manuscripts with all that the platform says of them.
+  // The related manuscripts are sent back with all keys that the platform has sent.
   relationNews: {
     read: readRelated,
     write: (settings: { relatedOn: boolean; relatedItems: JsonObject[] }) =>
       writeJson(settings.relatedOn ? settings.relatedItems : []),
   },
   commentAvailable: flag('commentOn', true),
-  // "0" for likes alone, the id of a group of emojis, or "-1" for nothing.
+  // "0" for likes only, the id of a group of emojis, or "-1" for none.
   emoji: one('emoji', (text) => text || '0', String),
   ad: one('adOption', (text) => Number(whole(text)), String),
-  // Seconds since 1970; "" and "0" are no time, undefined is the moment of saving.
+  // Seconds since 1970. "" and "0" mean no time, undefined is the time of the save.
   onlineTime: {
     read: (text: string | null) => ({ onlineTime: whole(text) }),
     write: ({ timedOn, onlineTime }: { timedOn: boolean; onlineTime: string | undefined }) =>
       timedOn ? (onlineTime ?? String(Math.floor(Date.now() / 1000))) : '',
   },
-  // An end that is not set is left out.
+  // Not sent if the times are switched on without an end.
   offlineTime: {
     read: (text: string | null) => ({ offlineTime: whole(text) }),
     write: ({ timedOn, offlineTime }: { timedOn: boolean; offlineTime: string }) =>
@@ -83,36 +84,36 @@ const table = {
 type Key = keyof typeof table;
 const keys = Object.keys(table) as Key[];
 
-/** What all lines of the table are written from. */
+/** All settings that the `write` functions of the table need. */
 type Written = (typeof table)[Key]['write'] extends (settings: infer All) => unknown ? All : never;
 
-/** The settings of a piece as a form shows them, with what stands in the fields for authors and keywords and is none yet. */
+/** The values of the form. `typedAuthor` and `typedKeyword` are typed in, but not added to the lists yet. */
 export type Settings = Written & { typedAuthor: string; typedKeyword: string };
 
-/** Fills a form; throws when something stored cannot be read, for it would be saved over. */
+/** Throws if a stored value can't be read: the form would show another one, and a save would overwrite it. */
 export function readSettings(stored: Stored): Settings {
   const read: Written = Object.assign({}, ...keys.map((key) => table[key].read(stored[key])));
   const { onlineTime, offlineTime } = read;
   return { ...read, timedOn: onlineTime !== offlineTime || isTime(onlineTime), typedAuthor: '', typedKeyword: '' };
 }
 
-/** What both kinds of stored settings take, every value a text. */
+/** The settings as they are sent and stored: every value is a text. */
 export function metaOf(settings: Settings): Record<string, string> {
   const texts = keys.map((key) => [publishSettingsFields[key].rule.key ?? key, table[key].write(settings)]);
   return Object.fromEntries(texts.filter(([, text]) => text !== undefined));
 }
 
-/** A name that was typed and not yet taken counts as an author. */
+/** Adds the name in the input field to the authors. */
 export const takeAuthor = ({ authors, typedAuthor }: Settings): Partial<Settings> =>
   typedAuthor ? { authors: [...authors, typedAuthor], typedAuthor: '' } : {};
 
-/** So does a keyword. */
+/** Adds the word in the input field to the keywords. */
 export const takeKeyword = ({ keywords, typedKeyword }: Settings): Partial<Settings> =>
   typedKeyword ? { keywords: [...keywords, typedKeyword], typedKeyword: '' } : {};
 
 export type Faults = Partial<Record<TextName, string>>;
 
-/** What is wrong with the texts, the first one first. */
+/** The messages below the fields that can't be saved, in the order of the form. */
 export function faultsOf({ title, source, summary, guide }: Settings): Faults {
   const faults: Faults = {};
   if (!title) faults.title = S.inputMainTitle;
@@ -124,7 +125,7 @@ export function faultsOf({ title, source, summary, guide }: Settings): Faults {
   return faults;
 }
 
-/** What else is missing; the user hears of one thing at a time. */
+/** The message about the first of the other settings that are missing. */
 export function lackOf(settings: Settings): string | undefined {
   if (settings.keywords.length === 0) return '请设置关键词';
   if (!isCoverComplete(settings)) return S.setUpCoverImg;

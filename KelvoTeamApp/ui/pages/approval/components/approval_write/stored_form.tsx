@@ -17,9 +17,9 @@ type LoadedForm = { form: SettingsForm; emojiGroups: EmojiGroupModel[] };
 type Load = () => Promise<Reply<Stored>>;
 type Source = {
   load: Load;
-  /** What was typed before the session ended. */
+  /** What the user had typed when the session ended. */
   typed: Typed | undefined;
-  /** Opens the page once more, with what has been typed. */
+  /** Opens the page again after the sign-in, with what was typed. */
   reopen: (typed: Typed) => unknown;
 };
 
@@ -30,7 +30,7 @@ async function loadForm({ load, typed }: Source): Promise<Reply<LoadedForm>> {
   return { ok: true, code: 0, message: '', data: { form, emojiGroups: groups.data ?? [] } };
 }
 
-/** Settings that cannot be read are as good as none: a form without them would be saved over them. */
+/** Undefined if the settings can't be loaded or read. The form must not open then: a save would overwrite them. */
 async function loadSettings(load: Load): Promise<Settings | undefined> {
   const { ok, data } = await load();
   try {
@@ -40,11 +40,12 @@ async function loadSettings(load: Load): Promise<Settings | undefined> {
   }
 }
 
-/** What to save: what is stored by now, with what was changed in the form. Undefined when that can't be had. */
+/** The settings to save: the user's changes, and the latest stored values for the rest. Undefined if these can't be loaded. */
 export async function metaToSave({ getState, setState }: SettingsForm, load: Load): Promise<JsonObject | undefined> {
   const { settings, untouched } = getState();
   const meta: JsonObject = metaOf(settings);
-  // What was sent once stays the form's own: a save that seems to have failed may have got through.
+  // A field that was changed in one save is sent with all later ones, even if the user has changed it back since: the earlier
+  // save may have succeeded although it seemed to fail.
   const left = Object.entries(untouched).filter(([name, text]) => meta[name] === text);
   setState({ untouched: Object.fromEntries(left) });
   const latest = await loadSettings(load);
@@ -52,7 +53,7 @@ export async function metaToSave({ getState, setState }: SettingsForm, load: Loa
   return stored && { ...meta, ...Object.fromEntries(left.map(([name]) => [name, stored[name]])) };
 }
 
-/** The form of a piece, filled with what is stored. */
+/** Loads the stored settings, and creates the form for them. */
 export function useStoredForm(source: Source): Answer<LoadedForm> | undefined {
   const reply = useReply(() => loadForm(source));
   useReopening(() => {

@@ -20,7 +20,7 @@ import { metaToSave, StoredForm, useStoredForm } from './stored_form';
 
 type Named = { id: Id | null; categorylist_id?: string };
 type Props<Piece> = {
-  /** What names the piece to the platform; undefined when the page was not told. */
+  /** The parameters that identify the piece. Undefined if the page was opened without them. */
   piece: Piece | undefined;
   update: Call<unknown, Piece & JsonObject>;
   buttons: keyof typeof buttonSizes;
@@ -31,7 +31,7 @@ const buttonSizes = {
   small: { width: 89, height: 35, fontSize: 14 },
 };
 
-/** Changes what a published piece says of itself. */
+/** 编辑稿签: the publish settings of a piece that is published already. */
 export function UpdatePublishSettings<Piece extends Named>({ piece, update, buttons, typed, reopen }: Props<Piece>) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();

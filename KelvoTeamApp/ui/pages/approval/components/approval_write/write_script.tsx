@@ -18,7 +18,7 @@ import { checkForm, type Typed } from './settings_form';
 import { metaToSave, StoredForm, useStoredForm } from './stored_form';
 import { submit } from './submit';
 
-/** The publish settings of a manuscript, and its way to publishing. */
+/** 填写稿签: the publish settings of a manuscript, which is published from here. */
 export default function WriteScriptPage({ contentFile, hashid, typed }: PageProps<'/approval-write'>) {
   const doc = contentFile?.data?.[0];
   if (doc) return <WriteScript contentFile={contentFile} doc={doc} typed={typed} />;
@@ -47,7 +47,7 @@ function WriteScript({ contentFile, doc, typed }: Props) {
     reopen: (typed) => Application.push('/approval-write', { params: { contentFile, typed } }),
   });
   const form = stored?.data?.form;
-  /** What the platform has taken last: as the form showed it, and as it was sent. */
+  /** The latest save: the values of the form, and the parameters that were sent. */
   const [saved, setSaved] = useState<{ settings: Settings; submitSettings: PublishSettings }>();
 
   async function save(): Promise<PublishSettings | undefined> {
@@ -58,7 +58,7 @@ function WriteScript({ contentFile, doc, typed }: Props) {
     if (submitSettings) setSaved({ settings, submitSettings });
     return submitSettings;
   }
-  /** One action for both buttons, so that neither saves while the other does. */
+  /** One action for both buttons, so that they can't save at the same time. */
   const send = useAction(async (isStillHere, isPublishing: boolean) => {
     const isUnchanged = isPublishing && form?.getState().settings === saved?.settings;
     const submitSettings = isUnchanged ? saved?.submitSettings : await save();
@@ -94,7 +94,7 @@ function WriteScript({ contentFile, doc, typed }: Props) {
   );
 }
 
-/** Has a library and its columns chosen; the pages there send the manuscript. */
+/** Lets the user choose a library and its columns. The pages there publish the manuscript. */
 const openLibraries = (doc: Data, submitSettings: PublishSettings) =>
   void Application.push('/asset-releaseLibSelectorPage', {
     params: { isFromWriteScript: true, submitSettings, listData: [doc] },

@@ -10,7 +10,7 @@ import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import { takeAuthor } from '../settings';
 import { useChange, useSetting } from '../settings_form';
 
-/** Who has written the piece. A name becomes a chip by the keyboard's key, by a tap beside the fields or by a save. */
+/** The typed name is added with the keyboard's key, with a tap outside the fields or when the form is saved. */
 export function Authors({ field }: { field: RefObject<TextInput | null> }) {
   const s = useStyles();
   const authors = useSetting('authors');

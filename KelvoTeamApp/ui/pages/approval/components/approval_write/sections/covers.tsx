@@ -8,7 +8,7 @@ import { type CoverStyle, noPictures, pictureOf, styleOf } from '../cover';
 import { useChange, useSetting } from '../settings_form';
 import { PictureSlot } from './picture_slot';
 
-/** How the piece shows in lists. Another style begins without pictures. */
+/** The style and the pictures of the piece in lists. The choice of another style removes the pictures. */
 export function Covers({ styles }: { styles: CoverStyle[] }) {
   const s = useStyles();
   const coverModel = useSetting('coverModel');
@@ -30,7 +30,7 @@ export function Covers({ styles }: { styles: CoverStyle[] }) {
         <View style={s.slots}>
           {coverImages.slice(0, slots).map(({ url }, at) => (
             <PictureSlot
-              // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the slots never move.
               key={at}
               label={slots > 1 ? `${S.cover}${at + 1}` : S.cover}
               url={url}
@@ -46,7 +46,7 @@ export function Covers({ styles }: { styles: CoverStyle[] }) {
   );
 }
 
-/** A picture for the carousel, which the piece may have besides. */
+/** Whether the piece is shown in the carousel, too, and its picture there. */
 export function Carousel() {
   const s = useStyles();
   const carouselEnabled = useSetting('carouselEnabled');

@@ -16,16 +16,16 @@ import { useChange, useSetting } from '../settings_form';
 type Props = {
   title: string;
   name: 'responsibleEditorAliases' | 'processEditorAliases';
-  /** The page that they are chosen on. */
+  /** The page where they are chosen. */
   selector: '/responsible-editor-selector' | '/process-editor-selector';
 };
 
-/** Colleagues who answer for the piece. */
-function Editors({ title, name, selector }: Props) {
+/** The editors of the piece. A tap opens the page to choose them. */
+export function Editors({ title, name, selector }: Props) {
   const s = useStyles();
   const aliases = useSetting(name);
   const change = useChange();
-  /** Who was chosen here last. Of editors that were stored only the names are known. */
+  /** The editors chosen on this page. Of stored ones only the names are known, so they can't be ticked in the selector. */
   const [editors, setEditors] = useState<Editor[]>([]);
   async function select() {
     Keyboard.dismiss();
@@ -48,13 +48,6 @@ function Editors({ title, name, selector }: Props) {
     </Ground>
   );
 }
-
-export const ResponsibleEditors = () => (
-  <Editors title={S.dutyEdit} name="responsibleEditorAliases" selector="/responsible-editor-selector" />
-);
-export const ProcessEditors = () => (
-  <Editors title={S.flowEdit} name="processEditorAliases" selector="/process-editor-selector" />
-);
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   section: { gap: px(4), paddingVertical: px(8), paddingLeft: px(16), paddingRight: px(18) },

@@ -4,7 +4,7 @@ import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { useChange, useSetting } from '../settings_form';
 
-/** What the piece is found by. A word becomes a keyword by the button or by a save. */
+/** The typed word is added with the button, or when the form is saved. */
 export function Keywords() {
   const keywords = useSetting('keywords');
   const typed = useSetting('typedKeyword');

@@ -6,14 +6,14 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
 type Props = {
-  /** What the picture is for. */
+  /** For screen readers. */
   label: string;
   url: string | null;
   shape?: 'landscape' | 'portrait' | 'third';
   onPick: (picture: Data) => void;
 };
 
-/** The place of a picture; a tap has one chosen from the repository. */
+/** Shows a picture, or a plus if there is none. A tap opens the repository to choose one. */
 export function PictureSlot({ label, url, shape = 'landscape', onPick }: Props) {
   const s = useStyles();
   async function pick() {

@@ -12,7 +12,7 @@ import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { ItemStatusTag } from '~/KelvoTeamApp/ui/pages/content_repo/components/status_tag';
 import { useChange, useSetting } from '../settings_form';
 
-/** The manuscripts that the platform has linked to this one. They can only be kept or taken out. */
+/** The manuscripts that the platform has linked to this one. The user can only remove them. */
 export function Related() {
   const s = useStyles();
   const relatedOn = useSetting('relatedOn');
@@ -26,7 +26,7 @@ export function Related() {
         <View style={s.cards}>
           {relatedItems.map((item, at) => (
             <Card
-              // biome-ignore lint/suspicious/noArrayIndexKey: counted from the end, what moves up under the finger is another card.
+              // biome-ignore lint/suspicious/noArrayIndexKey: from the end: a removed card's key isn't used again.
               key={relatedItems.length - at}
               item={item}
               onRemove={() => change({ relatedItems: relatedItems.filter((other) => other !== item) })}

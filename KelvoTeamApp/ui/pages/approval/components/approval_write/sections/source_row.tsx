@@ -9,13 +9,13 @@ import { useChange, useSetting } from '../settings_form';
 import { TextRow } from './text_row';
 
 const { motingAccount, cctvNews, cctvWeb, xinHuaNews, xinHuaWeb, peopleWeb, pearvideo, ynet, ...others } = newsSources;
-/** The house's own paper, those it quotes most, and all others in order. */
+/** The most used sources first, then all others in order. */
 const sourceOptions = [
   ...[motingAccount, cctvNews, cctvWeb, xinHuaNews, xinHuaWeb, peopleWeb, pearvideo, ynet],
   ...Object.values(others).sort((a, b) => (a < b ? -1 : 1)),
 ].map((name) => ({ value: name, label: name }));
 
-/** Where the piece comes from: typed, or one of the known outlets. */
+/** The source of the piece: typed, or chosen from the known ones. */
 export const SourceRow = () => (
   <TextRow name="source" title={S.sourceTitle} hint={S.pleaseChoose} isRequired trailing={<SourceButton />} />
 );

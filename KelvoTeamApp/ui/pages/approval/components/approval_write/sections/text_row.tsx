@@ -14,17 +14,17 @@ type Props = {
   title: string;
   hint: string;
   isRequired?: boolean;
-  /** Stands behind the field. */
+  /** A control at the right of the field. */
   trailing?: ReactNode;
 };
 
-/** A text of the piece, with what is wrong with it. */
+/** A text field, with a message below it if its text can't be saved. */
 export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
   const s = useStyles();
   const text = useSetting(name);
   const change = useChange();
   const fault = useFormState(({ faults }) => faults[name]);
-  const row = useRevealed(useFormState(({ stumbled }) => (stumbled?.over === name ? stumbled : undefined)));
+  const row = useRevealed(useFormState(({ firstFault }) => (firstFault?.name === name ? firstFault : undefined)));
   const field = useRef<TextInput>(null);
   return (
     <Ground ref={row} onTap={() => field.current?.focus()} style={s.row}>

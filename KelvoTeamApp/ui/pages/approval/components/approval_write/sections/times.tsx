@@ -10,12 +10,12 @@ import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { isTime } from '../settings';
 import { useChange, useSetting } from '../settings_form';
 
-/** When the piece appears by itself, and when it goes again. */
+/** The times at which the piece is published and taken down automatically. */
 export function Times() {
   const s = useStyles();
   const timedOn = useSetting('timedOn');
   const change = useChange();
-  // Without a start, what is switched on starts when it is saved.
+  // Undefined: without a start time the piece is published when the form is saved.
   const turn = (isOn: boolean) =>
     change(({ onlineTime }) => ({ timedOn: isOn, onlineTime: isTime(onlineTime) ? onlineTime : undefined }));
   return (

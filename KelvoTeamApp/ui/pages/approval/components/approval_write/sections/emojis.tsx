@@ -8,16 +8,10 @@ import { RadioOption } from '~/KelvoTeamApp/ui/components/forms/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { useChange, useSetting } from '../settings_form';
 
-export function Comments() {
-  const commentOn = useSetting('commentOn');
-  const change = useChange();
-  return <SwitchRow title={S.openComment} value={commentOn} onChange={(isOn) => change({ commentOn: isOn })} />;
-}
-
 const LIKES = '0';
 const NOTHING = '-1';
 
-/** What readers can answer with besides words: likes alone, or the emojis of one group. */
+/** Whether readers can react with likes only, with the emojis of a group, or not at all. */
 export function Emojis({ groups }: { groups: EmojiGroupModel[] }) {
   const s = useStyles();
   const emoji = useSetting('emoji');
