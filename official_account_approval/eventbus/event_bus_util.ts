@@ -1,21 +1,21 @@
 import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
 
-/** What the pages of this module tell each other, and what each event carries. */
+/** The events of this module, with their data. */
 export type EventType = {
-  /** A list has been pulled: what waits is counted anew. */
+  /** The user has pulled down a list: the counts are requested again, too. */
   officialApprovalNoticeRefresh: undefined;
-  /** The word that the lists were searched for has been sent off once more. */
+  /** The user has submitted the same search again. */
   searchKeyword: undefined;
-  /** The workflow id of the item that has been decided. */
+  /** A decision was accepted. The data is the workflow id of the item. */
   approvalOperate: string | null;
-  /** There are notices that have not been asked for. */
+  /** The platform has new notices. */
   noticesCame: undefined;
-  /** The newest notice has been on the screen: all count as read. */
+  /** The newest notice was on the screen, so all notices are read. */
   noticesShown: undefined;
 };
 
 export const EventBusUtil = createEventBus<EventType>();
 
-/** Listens for as long as the component lives. */
+/** Listens while the component is mounted. */
 export const useMpEvent = <Type extends keyof EventType>(type: Type, handler: (data: EventType[Type]) => void): void =>
   useBusEvent(EventBusUtil, type, handler);

@@ -4,40 +4,41 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 import type { Item, MpCount } from '../request/models';
 import { MpService } from '../request/mp_service';
 
-/** "content_type", as lists ask for it and notices tell it. */
+/** The values of "content_type". */
 export const ContentType = { content: 0, comment: 1, topic: 2, activity: 3, questionnaire: 4, account: 5 } as const;
 
-/** The parameters of a decision, whose names depend on the kind: `bodyOf` gives them. */
+/** The parameters of a decision. Their names depend on the kind of the item. */
 type Decision = Parameters<(typeof MpService)['mediaCheck' | 'commentCheck' | 'mpAccountCheck']>[0];
 
 export type Kind = {
   type: number;
   label: string;
-  /** How many wait. */
+  /** The field with the number of items that wait. */
   count: Exclude<keyof MpCount, 'toJson' | 'toJSON'>;
-  /** Lists of this kind name the size of their pages; the others have pages of ten all the same. */
+  /** Whether requests for a list have a "limit". Without it the platform sends ten rows, too. */
   isLimited?: true;
-  /** Copies for information; there are none of comments and accounts. */
+  /** Whether there is a list of copies, 抄送我的. */
   isCopied?: true;
-  /** Takes the decision. */
+  /** Sends a decision. */
   check(decision: Decision): Promise<Reply<unknown>>;
-  /** What its card says. */
+  /** The title on the card. */
   title: (item: Item) => string | null;
+  /** The lines below the title. */
   facts: (item: Item) => [label: string, value: string][];
-  /** The lines that a title may take; any number without it. */
+  /** Maximum number of lines of the title. */
   titleLines?: number;
-  /** A sign before the title tells what kind of content it is. */
+  /** Whether an icon before the title shows the series: a film, a live programme or an article. */
   hasSeries?: true;
 };
 
-/** "2024年03月05日 09:07"; nothing for a time that is not known. */
+/** "2024年03月05日 09:07", or "" without a time. */
 export const timeOf = (seconds: number | null, hasYear = true): string =>
   seconds === null ? '' : KelvoDateUtil.getFormatTimeDetail(new Date(seconds * 1000), { hasYear });
 
 const submitted = ({ commitTime }: Item): [string, string] => [S.submitTime, timeOf(commitTime)];
 const topicOf = ({ topicAlias }: Item) => (topicAlias ? `#${topicAlias}#` : null);
 
-/** What official accounts send, in the order of the choice. */
+/** The kinds of items that official accounts send, in the order of the menu. */
 export const kinds: Kind[] = [
   {
     type: ContentType.content,

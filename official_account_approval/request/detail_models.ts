@@ -2,14 +2,14 @@ import { Info, ProcessIndex } from '~/core/src/models/approval/approval_detail_s
 import { parseJson, writeJson } from '~/core/src/models/json';
 import { bool, id, int, kind, list, model, one, text } from '~/core/src/models/model';
 
-/** What the automatic check has found of one kind: words, and addresses of pictures and films. */
+/** What the automatic check has found in one category: words, and addresses of pictures and films. */
 export class AiCommonTypeModel extends model('AiCommonTypeModel', {
   words: list(text),
   images: list(text),
   videos: list(text),
 }) {}
 
-/** A slip of the pen, and what was meant. */
+/** A wrong word, and the right one. */
 export class AiGhostWordModel extends model('AiGhostWordModel', {
   oriFrag: text('ori_frag'),
   correctFrag: text('correct_frag'),
@@ -25,7 +25,7 @@ export class AiNoPass extends model('AiNoPass', {
   correct: list(AiGhostWordModel),
 }) {}
 
-/** JSON text of the findings; "" for none. */
+/** The findings are sent as JSON text, or as "" if there are none. */
 const findings = kind<AiNoPass | null>('text', (json) => {
   if (typeof json !== 'string') return undefined;
   return json === '' ? null : AiNoPass.fromJson(parseJson(json));
@@ -37,9 +37,9 @@ export class AiProcess extends model('AiProcess', { status: int(), message: find
   }
 }
 
-/** How the approval of an item stands, and what is known of the item besides its content. */
+/** The state of an item's approval, and all data of the item except its content. */
 export class MpMedia extends model('MpMedia', {
-  /** JSON text of its covers; only contents have some. */
+  /** The covers of a content as JSON text. */
   style: text(),
   mpName: text('mp_name'),
   mpType: int('mp_type'),
@@ -57,11 +57,11 @@ export class MpMedia extends model('MpMedia', {
   needCheck: bool('need_check'),
 }) {}
 
-/** A content, an activity or a questionnaire as it was sent. */
+/** The content itself, of an article, a film, a live programme, an activity or a questionnaire. */
 export class MpInfo extends model('MpInfo', {
   title: text(),
   series: text(),
-  /** HTML of an article; JSON text for all else. */
+  /** The HTML of an article. For all others JSON text with an address. */
   content: text(),
   brief: text(),
 }) {}
@@ -81,7 +81,7 @@ export class TopicUpdatedContentModel extends model('TopicUpdatedContentModel', 
   newInfo: one(TopicInfo, 'new_info').required,
 }) {}
 
-/** Who wants to open an official account, and what it is to be allowed. */
+/** An application for an official account. */
 export class OfficialAccountDetailData extends model('OfficialAccountDetailData', {
   mpUid: text('mp_uid'),
   mpName: text('mp_name'),

@@ -1,36 +1,36 @@
 import { bool, id, int, list, model, one, text } from '~/core/src/models/model';
 
-/** What an official account has sent and somebody has to decide on. Each kind fills some of the fields. */
+/** Something that an official account has sent for approval. Each kind of item has only some of the fields. */
 export class Item extends model('Item', {
   mpUid: text('mp_uid'),
   mpName: text('mp_name'),
   mpLogo: text('mp_logo'),
   title: text(),
-  /** The template of a content: "video", "svideo", "live" or an article's. */
+  /** The kind of a content: "video", "svideo", "live", or one for articles. */
   series: text(),
-  /** What a comment says. */
+  /** The text of a comment. */
   content: text(),
   hashId: text('hash_id'),
   /** The step that waits for the decision. */
   nodeId: id('node_id'),
   topicId: id('topic_id'),
   topicAlias: text('topic_alias'),
-  /** 1 when a topic is new, 2 when it is to be changed. */
+  /** 1 for a new topic, 2 for a change of a topic. */
   approvalType: int('approval_type'),
   commitId: id('commit_id'),
   workflowId: text('workflow_id'),
   status: int(),
   commitTime: int('commit_time'),
-  /** 1 when a person wants the account. */
+  /** 1 for the account of a person, otherwise that of an organisation. */
   mpType: int('mp_type'),
-  /** The codes of what an account may publish, joined by "|". */
+  /** The codes of what the account may publish: "1|3". */
   mpPermission: text('mp_permission'),
   commentAvailable: bool('comment_available'),
 }) {}
 
 export class ItemList extends model('ItemList', { count: int(), data: list(Item) }) {}
 
-/** How much of each kind waits. */
+/** The number of waiting items of each kind. */
 export class MpCount extends model('MpCount', {
   contentCount: int('content_count').or(0),
   commentCount: int('comment_count').or(0),
@@ -43,7 +43,7 @@ export class MpCount extends model('MpCount', {
 export class ApprovalGroup extends model('ApprovalGroup', { id: id(), alias: text() }) {}
 export class ApprovalGroups extends model('ApprovalGroups', { data: list(ApprovalGroup).or([]) }) {}
 
-/** What a notice says about its item. */
+/** The data of the item in a notice. */
 export class MsgClass extends model('MsgClass', {
   hashId: text('hash_id'),
   nodeId: id('node_id'),
@@ -55,7 +55,7 @@ export class MsgClass extends model('MsgClass', {
   commitId: id('commit_id'),
 }) {}
 
-/** Tells an approver of an item. */
+/** A notice for an approver about an item. */
 export class Notice extends model('Notice', {
   mpUid: text('mp_uid'),
   mpName: text('mp_name'),

@@ -3,16 +3,16 @@ import { get, post } from '~/core/src/networking/base_api';
 import { MpInfo, OfficialAccountDetailData, TopicCreatedContentModel, TopicUpdatedContentModel } from './detail_models';
 import { ApprovalGroups, ApprovalHelper, ItemList, MpCount } from './models';
 
-/** An earlier answer would bring back what has been decided. */
+/** A cached reply would show items that are decided already. */
 const fresh = { fresh: true } as const;
 
-/** The code of a refusal that says: there is no such item any more. */
+/** The error code for an item that does not exist any more. */
 export const GONE = 30001;
 
-/** Of an item that goes by steps. */
+/** For items whose approval has steps. */
 type Decision = { workflow_id: string; node_id: Id; status: number; msg?: string; content_type: number };
 
-/** What official accounts send, and the decisions on it. */
+/** The items that official accounts send, and the decisions on them. */
 export const MpService = {
   mpGroups: get('mp/groups', ApprovalGroups, fresh),
   approvalCount: get('mp/approval/count', MpCount, fresh).takes<{ group_id?: Id }>(),
@@ -29,14 +29,14 @@ export const MpService = {
   }>(),
   subscribeMpApproval: get('notice/mpapproval', ApprovalHelper, fresh),
 
-  // How the approval of an item stands: an `MpMedia`, which its page reads by itself.
+  // The state of an item's approval. It is an `MpMedia`, which the page parses itself.
   getMpMediaDetail: get('mp/media/detail/{workflow_id}', undefined, { ...fresh, keepIds: true }).takes<{
     mp_uid: string;
   }>(),
   getActivityDetailedInfo: get('mp/activity/detail/{workflow_id}', undefined, fresh).takes<{ mp_uid: string }>(),
   getTopicDetailedInfo: get('mp/topic/detail/{workflow_id}', undefined, fresh).takes<{ mp_uid: string }>(),
   getQuestionnaireDetailedInfo: get('mp/question/detail/{workflow_id}', undefined, fresh).takes<{ mp_uid: string }>(),
-  // What was sent; nothing when it is no more.
+  // The item itself; null if it was deleted.
   getMpMediaInfo: get('mp/media/info/{hash_id}', one(MpInfo), { ...fresh, keepIds: true }),
   getActivityContent: get('mp/activity/info/{hash_id}', one(MpInfo), fresh),
   getTopicCreated: get('mp/topic/info/{commit_id}', one(TopicCreatedContentModel), fresh),

@@ -2,12 +2,12 @@ import { optionalId, page } from '~/core/src/router/route_table';
 
 const item = { hashId: '', workflowId: '', mpUid: '', source: 1 };
 
-/** The pages of this module by their paths. The app has them among its own. */
+/** The pages of this module. The app adds them to its own routes. */
 export const officialAccountRoutes = {
   '/workbench-official-account-approval': page(() => import('../page/homepage/homepage')),
   '/subscribe-mpApproval': page(() => import('../page/subscribe/subscribe_mp_approval_page'), { avatar: '' }),
 
-  // "source" is the list that opened it: 1 what waits, 2 what was decided, 3 copies.
+  // "source" is the list that opened the page: 1 待审批的, 2 已审批的, 3 抄送我的.
   '/content-approval-detail-page': page(() => import('../page/detail/content_approval_detail'), item),
   '/activity-approval-detail-page': page(() => import('../page/detail/activity_approval_detail'), item),
   '/questionnaire-detail-page': page(() => import('../page/detail/questionnaire_approval_detail'), item),

@@ -4,7 +4,7 @@ import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
 import { Text } from '~/core/src/ui/text';
 
-/** Stands in place of the page of an item that is no more. */
+/** The page of an item that was deleted. */
 export function DeletedWidget() {
   const s = useStyles();
   return (

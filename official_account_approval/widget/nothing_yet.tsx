@@ -1,4 +1,4 @@
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 
-/** Stands in place of a list without rows. */
+/** Shown instead of an empty list. */
 export const NothingYet = () => <EmptyWidget text="暂无内容～" />;

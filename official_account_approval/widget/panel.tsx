@@ -4,7 +4,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { Text } from '~/core/src/ui/text';
 
-/** A part of an item's page, below a broad line. */
+/** A section of an item's page, with a broad line above it. */
 export function Panel({ title, children }: { title?: string; children: ReactNode }) {
   const s = useStyles();
   return (
@@ -22,7 +22,7 @@ export function Panel({ title, children }: { title?: string; children: ReactNode
   );
 }
 
-/** A fact below its name: a text, or something that shows it. */
+/** A label, and its value below: a text or another component. */
 export function Fact({ label, children }: { label: string; children: ReactNode }) {
   const s = useStyles();
   const shown = typeof children === 'string' ? <Text style={s.value}>{children}</Text> : children;

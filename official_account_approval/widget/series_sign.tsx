@@ -3,7 +3,7 @@ import { knownSeries } from '~/core/src/models/content/series';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/pictures/images';
 
-/** The sign of a content, before its title. All but films and broadcasts have that of an article. */
+/** The icon before the title of a content: for a film, a live programme or, in all other cases, an article. */
 export function SeriesSign({ series }: { series: string }) {
   const s = useStyles();
   const known = (['video', 'svideo', 'live'] as const).find((one) => one === series);

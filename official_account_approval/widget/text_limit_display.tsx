@@ -7,14 +7,14 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { firstCharacters } from '~/core/src/util/characters';
 
-/** Two lines never hold more characters than this, so that no longer text needs to be measured. */
+/** Two lines never have more characters than this: a longer text need not be measured. */
 const SURELY_LONG = 300;
 
-/** A text of which two lines show, and the rest after a tap. It lies in a list, where `id` names its row. */
+/** The first two lines of a text, with an arrow to show the rest. `id` is the key of the list row that it is in. */
 export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
   const s = useStyles();
   const [isOpen, setOpen] = useRecyclingState(false, [id]);
-  // Each text is measured in a view of its own: one that stays as high as it was has no layout event.
+  // The key of the measured view. Each text needs a new one: there is no layout event if the height stays the same.
   const measured = [id, s.twoLines.maxHeight, text].join(' ');
   const [isMeasuredLong, setMeasuredLong] = useRecyclingState<boolean | undefined>(undefined, [measured]);
   const isLong = text.length > SURELY_LONG || isMeasuredLong;
@@ -22,7 +22,7 @@ export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
   const lines = isOpen ? 99 : 2;
   return (
     <View style={s.row}>
-      {/* What is measured shows no more than it will, so that nothing moves. */}
+      {/* While it is measured, the text takes no more than two lines, so that the rows below don't move. */}
       <View style={isLong === undefined ? s.twoLines : s.whole}>
         <Text
           key={measured}

@@ -4,7 +4,7 @@ import { ContentType } from '../kinds';
 import { ItemDetail } from './item_detail';
 import { SentPage } from './sent_page';
 
-/** An activity, with the page that announces it. */
+/** An activity, with the web page that announces it. */
 export default function ActivityApprovalDetail({ hashId, ...item }: MpPageProps<'/activity-approval-detail-page'>) {
   return (
     <ItemDetail

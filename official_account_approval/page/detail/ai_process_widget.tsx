@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { Image, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
@@ -18,14 +18,14 @@ const categories = [
   ['other', '其他涉嫌违规项'],
 ] as const;
 
-/** What the automatic check objects to, a card for each kind. */
+/** What the automatic check has found, with a card for each category. */
 export const AIProcessWidget = ({ findings }: { findings: AiNoPass }) => (
   <>
     {categories.map(([key, title]) => {
       const found = findings[key];
       return found ? <AIProcessCommonItem key={key} title={title} found={found} /> : null;
     })}
-    {findings.correct ? <AIProcessGhostWordItem slips={findings.correct} /> : null}
+    {findings.correct ? <AIProcessGhostWordItem mistakes={findings.correct} /> : null}
   </>
 );
 
@@ -38,46 +38,31 @@ function AIProcessCommonItem({ title, found }: { title: string; found: AiCommonT
     <View style={s.card}>
       <Text style={s.title}>{`${title}（${count}）`}</Text>
       <DividerWidget />
-      {words ? (
-        <Found label="违禁词：">
-          {words.map((word, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand there twice.
-            <Text key={at} style={s.chip}>
-              {word}
-            </Text>
-          ))}
-        </Found>
-      ) : null}
-      {images ? (
-        <Found label="违禁图片：">
-          {images.map((url, at) => (
-            <Tap
-              // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice.
-              key={at}
-              label={`图片${at + 1}`}
-              onPress={() => MediaPages.push('/Doc-Image-Preview', { params: { pics: { current: '', all: images } } })}
-            >
-              <CustomNetworkImage url={url} {...thumbnail} />
-            </Tap>
-          ))}
-        </Found>
-      ) : null}
-      {videos ? (
-        <Found label="违禁视频：">
-          {videos.map((url, at) => (
-            <Tap
-              // biome-ignore lint/suspicious/noArrayIndexKey: a film may stand there twice.
-              key={at}
-              label={`视频${at + 1}`}
-              style={s.film}
-              onPress={() => MediaPages.push('/doc-video-preview', { params: { url } })}
-            >
-              <CustomNetworkImage url="" {...thumbnail} />
-              <Image source={img('icons/ai_video_play_icon.png')} style={s.play} />
-            </Tap>
-          ))}
-        </Found>
-      ) : null}
+      <Found label="违禁词：" items={words}>
+        {(word) => <Text style={s.chip}>{word}</Text>}
+      </Found>
+      <Found label="违禁图片：" items={images}>
+        {(url, at, all) => (
+          <Tap
+            label={`图片${at + 1}`}
+            onPress={() => MediaPages.push('/Doc-Image-Preview', { params: { pics: { current: '', all } } })}
+          >
+            <CustomNetworkImage url={url} {...thumbnail} />
+          </Tap>
+        )}
+      </Found>
+      <Found label="违禁视频：" items={videos}>
+        {(url, at) => (
+          <Tap
+            label={`视频${at + 1}`}
+            style={s.film}
+            onPress={() => MediaPages.push('/doc-video-preview', { params: { url } })}
+          >
+            <CustomNetworkImage url="" {...thumbnail} />
+            <Image source={img('icons/ai_video_play_icon.png')} style={s.play} />
+          </Tap>
+        )}
+      </Found>
     </View>
   );
 }
@@ -89,32 +74,39 @@ const thumbnail = {
   placeholder: 'official_account_approval/ai_no_video_placeholder.png',
 } as const;
 
-function AIProcessGhostWordItem({ slips }: { slips: AiGhostWordModel[] }) {
+function AIProcessGhostWordItem({ mistakes }: { mistakes: AiGhostWordModel[] }) {
   const s = useStyles();
   return (
     <View style={s.card}>
-      <Text style={s.title}>{`错别字（${slips.length}）`}</Text>
+      <Text style={s.title}>{`错别字（${mistakes.length}）`}</Text>
       <DividerWidget />
-      <Found label="错别字 / 正确字：">
-        {slips.map(({ oriFrag, correctFrag }, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a slip may happen twice.
-          <Text key={at} style={s.chip}>
-            <Text style={s.slip}>{oriFrag}</Text>
+      <Found label="错别字 / 正确字：" items={mistakes}>
+        {({ oriFrag, correctFrag }) => (
+          <Text style={s.chip}>
+            <Text style={s.wrong}>{oriFrag}</Text>
             <Text style={s.label}>{' / '}</Text>
             {correctFrag}
           </Text>
-        ))}
+        )}
       </Found>
     </View>
   );
 }
 
-function Found({ label, children }: { label: string; children: ReactNode }) {
+type FoundProps<T> = { label: string; items: T[] | null; children: (item: T, index: number, all: T[]) => ReactNode };
+
+function Found<T>({ label, items, children }: FoundProps<T>) {
   const s = useStyles();
+  if (!items) return null;
   return (
     <>
       <Text style={s.label}>{label}</Text>
-      <View style={s.row}>{children}</View>
+      <View style={s.row}>
+        {items.map((item, index, all) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an item may occur twice.
+          <Fragment key={index}>{children(item, index, all)}</Fragment>
+        ))}
+      </View>
     </>
   );
 }
@@ -137,7 +129,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     borderRadius: px(3),
     borderColor: colors.itemBorderLineColor,
   },
-  slip: { ...text.bodyText1, color: colors.tones.bad.color },
+  wrong: { ...text.bodyText1, color: colors.tones.bad.color },
   film: { alignItems: 'center', justifyContent: 'center' },
   play: { position: 'absolute', width: px(22), height: px(22) },
 }));

@@ -15,7 +15,7 @@ import type { MpInfo } from '../../request/detail_models';
 import { Panel } from '../../widget/panel';
 import { noCover } from './cad_info';
 
-/** An address inside the JSON text of a content; "" when there is none. */
+/** An address from the JSON text of a content; "" if it is missing or no web address. */
 export const addressIn = (content: string | null | undefined, key: 'url' | 'preview_url'): string => {
   const address = parseObject(content)?.[key];
   return isWebAddress(address) ? String(address) : '';
@@ -23,7 +23,7 @@ export const addressIn = (content: string | null | undefined, key: 'url' | 'prev
 
 type Props = { info: MpInfo; cover: string };
 
-/** An article, a film or a broadcast as it was sent. */
+/** The article, film or live programme itself. */
 export function CadContent({ info: { title, series, content }, cover }: Props) {
   const s = useStyles();
   const address = (key: 'url' | 'preview_url') => addressIn(content, key);

@@ -7,7 +7,7 @@ import { Fact, Panel } from '../../widget/panel';
 import { timeOf } from '../kinds';
 import { AIProcessWidget } from './ai_process_widget';
 
-/** The first cover of a content; "" when it has none. */
+/** The address of the first cover of a content; "" if it has none. */
 export function coverOf(record: MpMedia | undefined): string {
   const { data } = parseObject(record?.style) ?? {};
   const [first] = Array.isArray(data) ? data : [];
@@ -16,7 +16,7 @@ export function coverOf(record: MpMedia | undefined): string {
 
 export const noCover = 'official_account_approval/no_image_placeholder.png';
 
-/** What is known of an item besides its content. Contents have a cover and may belong to a topic. */
+/** 详细信息: the account, the time and the checks of an item. Only contents have a cover and a topic. */
 export function CadInfo({ record, isContent }: { record: MpMedia; isContent: boolean }) {
   const { mpName, mpType, topicAlias, commitTime, reviewerEnable, aiProcess } = record;
   const hasPassed = aiProcess?.status === 1;

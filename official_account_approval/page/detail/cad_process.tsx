@@ -10,7 +10,7 @@ import { Panel } from '../../widget/panel';
 const stepTime = (seconds: number | null) =>
   seconds ? formatTime(new Date(seconds * 1000), 'YYYY-MM-DD hh:mm') : undefined;
 
-/** The way that an item takes, from who has sent it on. */
+/** 审批进程: the timeline of an item, with its sender and all steps. */
 export function CadProcess({ record }: { record: MpMedia }) {
   const steps = stepsOf(record);
   const { createByInfo: sender, commitTime } = record;
@@ -19,7 +19,7 @@ export function CadProcess({ record }: { record: MpMedia }) {
       <View>
         {sender ? <SponsorApprovalPage user={sender} time={stepTime(commitTime)} isLast={steps.length === 0} /> : null}
         {steps.map((step, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id.
           <Step key={at} step={step} isLast={at === steps.length - 1} />
         ))}
       </View>

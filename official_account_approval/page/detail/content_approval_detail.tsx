@@ -5,7 +5,7 @@ import { CadContent } from './cad_content';
 import { coverOf } from './cad_info';
 import { ItemDetail } from './item_detail';
 
-/** An article, a film or a broadcast. */
+/** An article, a film or a live programme. */
 export default function ContentApprovalDetail({ hashId, ...item }: MpPageProps<'/content-approval-detail-page'>) {
   return (
     <ItemDetail

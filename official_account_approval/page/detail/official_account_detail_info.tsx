@@ -20,11 +20,11 @@ type Props = {
   data: OfficialAccountDetailData;
   /** What the account may publish, and whether readers may comment on it. */
   allowed: Allowed;
-  /** Absent once that is settled. */
+  /** Undefined if the application does not wait for a decision: nothing can be changed then. */
   onAllowed: ((allowed: Allowed) => void) | undefined;
 };
 
-/** Who wants to open an official account, and what for. */
+/** The data of an application for an official account. */
 export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
   return (
     <Panel title={S.settleIn}>
@@ -66,10 +66,10 @@ export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
   );
 }
 
-/** What an official account can publish. The code of each is its place, from 1 on. */
+/** What an official account can publish. Their codes are 1 to 7, in this order. */
 const permissions = ['图文', '视频', '小视频', '直播', '话题', '活动', '问卷'];
 
-/** The codes that are known, from the lowest on: "3|1" gives "1|3". */
+/** Sorts the codes, and removes unknown ones: "3|1|9" gives "1|3". */
 export const inOrder = (codes: string): string =>
   permissions
     .map((_, at) => String(at + 1))
@@ -98,7 +98,7 @@ function Permissions({ value, onChange }: PermissionsProps) {
   );
 }
 
-/** A picture that shows who somebody is. No copy of it stays on the phone. */
+/** A photo of a person or an identity card. It is private, so it is never cached on the phone's disk. */
 function Papers({ label, url }: { label: string; url: string | null }) {
   const s = useStyles();
   if (!isWebAddress(url)) return <Text style={s.name}>{S.none}</Text>;

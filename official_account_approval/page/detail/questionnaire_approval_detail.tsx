@@ -4,7 +4,7 @@ import { ContentType } from '../kinds';
 import { ItemDetail } from './item_detail';
 import { SentPage } from './sent_page';
 
-/** A questionnaire, as its readers will fill it in. */
+/** A questionnaire, with the web page where readers fill it in. */
 export default function QuestionnaireApprovalDetail({ hashId, ...item }: MpPageProps<'/questionnaire-detail-page'>) {
   return (
     <ItemDetail

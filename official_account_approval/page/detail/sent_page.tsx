@@ -3,7 +3,7 @@ import type { MpInfo } from '../../request/detail_models';
 import { Panel } from '../../widget/panel';
 import { addressIn } from './cad_content';
 
-/** A page of its own that the account has made. */
+/** The web page of an activity or a questionnaire. */
 export const SentPage = ({ title, info }: { title: string; info: MpInfo | null }) => (
   <Panel title={title}>
     <DynamicHeightInappwebviewWidget previewUrl={addressIn(info?.content, 'url')} />

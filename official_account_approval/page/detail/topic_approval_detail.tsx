@@ -6,7 +6,7 @@ import { ContentType } from '../kinds';
 import { ItemDetail } from './item_detail';
 import { TopicCreatedContent, TopicUpdatedContent } from './topic_content';
 
-/** The answer to a change that has no number: there is none. */
+/** Used without a request if the commit id is missing, as in some notices. */
 const gone = { ok: false, code: GONE, message: '', data: null } as const;
 
 /** A new topic, or a change to one. */

@@ -6,7 +6,7 @@ import { Fact, Panel } from '../../widget/panel';
 const permissions: Record<string, string> = { 1: '图文', 2: '视频', 3: '小视频', 4: '直播' };
 
 const codesIn = (permission: string | null | undefined) => (permission ? permission.split('|') : []);
-/** What may be published in a topic: "1|3" is 图文/小视频. */
+/** The names of what may be published in a topic: "1|3" gives "图文/小视频". */
 const buildPermissionText = (permission: string | null | undefined): string =>
   codesIn(permission)
     .map((code) => permissions[code] ?? '')
@@ -14,7 +14,7 @@ const buildPermissionText = (permission: string | null | undefined): string =>
 
 const tagged = (alias: string | null | undefined) => (alias == null ? S.none : `#${alias}#`);
 
-/** A topic that is to be. */
+/** A new topic. */
 export const TopicCreatedContent = ({ topic }: { topic: TopicCreatedContentModel | null }) => (
   <Panel title={S.topicCreate}>
     <Fact label="话题名称">{tagged(topic?.title)}</Fact>
@@ -25,7 +25,7 @@ export const TopicCreatedContent = ({ topic }: { topic: TopicCreatedContentModel
   </Panel>
 );
 
-/** What is to change in a topic, before and after. */
+/** A change of a topic: the old and the new values. */
 export function TopicUpdatedContent({ topic }: { topic: TopicUpdatedContentModel | null }) {
   const { oldInfo: before, newInfo: after } = topic ?? {};
   const sorted = (permission: string | null | undefined) => codesIn(permission).sort().join();

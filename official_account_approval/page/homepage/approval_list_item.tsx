@@ -17,11 +17,11 @@ import { openItem } from '../open_item';
 type Props = {
   kind: Kind;
   item: Item;
-  /** The list in which it stands: 1 what waits, 2 what was decided, 3 copies. */
+  /** The list with the item: 1 待审批的, 2 已审批的, 3 抄送我的. */
   source: number;
 };
 
-/** What an official account has sent: with the decision while it waits, then with what has become of it. */
+/** The card of an item. It has 驳回 and 同意 if the item waits for the user, otherwise its state. */
 export function ApprovalListItem({ kind, item, source }: Props) {
   const s = useStyles();
   const isWaiting = source === 1;

@@ -7,7 +7,7 @@ import { askCounts, askGroups, useHomeData } from './home_data';
 type Group = { id: Id; name: string };
 export const allGroups: Group = { id: 0, name: '全部分组' };
 
-/** Offers the groups of accounts. Those that have not come are asked for once more. */
+/** Lets the user choose a group of accounts. The groups are requested again if they are not loaded. */
 export function chooseGroup(chosen: Id): Promise<Group | undefined> {
   if (!useHomeData.getState().groups) void askGroups();
   return showDialog<Group>(<GroupSheet chosen={chosen} />);
@@ -24,7 +24,7 @@ function GroupSheet({ chosen }: { chosen: Id }) {
   );
 }
 
-/** Offers the kinds with what waits of each, counted anew meanwhile. */
+/** Lets the user choose a kind. Each has the number of waiting items, which is requested again. */
 export function chooseKind(chosen: Kind, groupId: Id): Promise<Kind | undefined> {
   void askCounts(groupId);
   return showDialog<Kind>(<KindSheet chosen={chosen} />);

@@ -5,18 +5,18 @@ import { type ApprovalGroup, MpCount } from '../../request/models';
 import { MpService } from '../../request/mp_service';
 
 type HomeData = {
-  /** Undefined until they have come. */
+  /** Undefined until they are loaded. */
   groups: ApprovalGroup[] | undefined;
-  /** What waits in the accounts of this group. */
+  /** The numbers of waiting items in the group `groupId`. */
   counts: MpCount;
   groupId: Id;
 };
 
-/** What the home and its sheets show: a sheet that is open learns of what comes late. */
+/** The data of the home page and its menus. An open menu is updated when a reply arrives. */
 export const useHomeData = create<HomeData>(() => ({ groups: undefined, counts: new MpCount(), groupId: 0 }));
 
 let isAsking = false;
-/** Asks for the groups, unless they are on their way. */
+/** Does nothing while the groups are being requested. */
 export async function askGroups(): Promise<void> {
   if (isAsking) return;
   isAsking = true;
@@ -28,12 +28,12 @@ export async function askGroups(): Promise<void> {
 onSignOut(() => useHomeData.setState(useHomeData.getInitialState(), true));
 
 let countsAsked = 0;
-/** Counts what waits in a group. Until that is known it has no counts, rather than those of another group. */
+/** Requests the counts of a group. When the group changes, the counts of the old one are removed at once. */
 export async function askCounts(groupId: Id): Promise<void> {
   if (useHomeData.getState().groupId !== groupId) useHomeData.setState({ groupId, counts: new MpCount() });
   countsAsked++;
   const turn = countsAsked;
   const reply = await MpService.approvalCount({ group_id: groupId });
-  // An earlier answer may come later.
+  // The reply to an earlier request may arrive last.
   if (reply.ok && turn === countsAsked) useHomeData.setState({ counts: reply.data });
 }

@@ -14,7 +14,7 @@ import { decisionOn } from '../decide_item';
 import { ContentType, kindOf, timeOf } from '../kinds';
 import { openItem } from '../open_item';
 
-/** What has happened, after the account's name. */
+/** The text after the account's name. */
 function sentence(type: number | null): string {
   if (!kindOf(type)) return '';
   if (type === ContentType.comment) return '内容被评论了，待您审批';
@@ -27,7 +27,7 @@ function open({ contentType, msg, ...notice }: Notice) {
   return openItem(contentType, { ...notice, hashId: msg.hashId, commitId: msg.commitId });
 }
 
-/** A notice about an item, with the decision if it waits for the user. */
+/** A notice about an item, with 驳回 and 同意 if it waits for the user. */
 export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar: string }) {
   const s = useStyles();
   const { msg, contentType, createdTime, workflowId } = notice;
@@ -66,7 +66,7 @@ const signs: Partial<Record<Series, ImageName>> = {
   imagetext: 'approval/manuscript_type.png',
 };
 
-/** What kind of content it is about, if that is known. */
+/** The icon for the series of a content, if it is known. */
 function SeriesIcon({ series }: { series: string | null }) {
   const s = useStyles();
   const sign = signs[series as Series];

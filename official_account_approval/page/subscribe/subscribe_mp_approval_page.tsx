@@ -19,7 +19,7 @@ const load = tellingWhatWaits(MpService.subscribeMpApproval, ({ notices }) =>
   }),
 );
 
-/** 墨汀号审批: what the user was told about items of official accounts; those that wait can be decided here. */
+/** 墨汀号审批: the notices about items of official accounts. The user can decide here on those that wait. */
 export default function SubscribeMpApprovalPage({ avatar }: MpPageProps<'/subscribe-mpApproval'>) {
   const list = usePagedList({
     load,
@@ -28,7 +28,6 @@ export default function SubscribeMpApprovalPage({ avatar }: MpPageProps<'/subscr
     rows: ({ notices }) => notices,
     keyOf: ({ workflowId, msg, createdTime }) => `${workflowId} ${msg.nodeId} ${createdTime}`,
     count: ({ count }) => count,
-    // What has not come says so in the list itself.
   });
   const { list: shown, hear } = useFeedNews(list, () => EventBusUtil.fire('noticesShown'));
   useMpEvent('noticesCame', hear);
