@@ -6,7 +6,7 @@ import { roleByAccount } from './components/approval_detail/approval_role';
 
 /** An approval opened by a link from outside. */
 export default function ApprovalDetailSharePage({ jsonStr }: PageProps<'/approval-detail-share'>) {
-  // The rest, and above all the step that waits, is of the day on which the link was made.
+  // The other fields of the link may be outdated, above all the current step.
   const { workflow_id: id, created_at: seconds } = parseObject(jsonStr) ?? {};
   const datum = new Datum({ workflowId: id ? String(id) : null, createdAt: Number(seconds) || null });
   return <ApprovalDetail datum={datum} roleOf={roleByAccount} />;

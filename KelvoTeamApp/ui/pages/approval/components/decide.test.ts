@@ -23,7 +23,7 @@ test.each([
   [reject, 'list', '审批列表-驳回接口-报错', ['approval_operate_helper', 'approval_operate']],
   [reject, 'page', '审批详情-驳回接口-报错', ['approval_operate_helper', 'approvalRejectBack', 'approval_operate']],
 ] as const)(
-  '%j, sent from a %s, tells who must know; a refusal is reported',
+  '%j, sent from a %s: an accepted decision fires its events, a refused one is reported',
   async (decision, source, report, events) => {
     const heard: string[] = [];
     const stop = EventBusUtil.listen(types, (_data, type) => heard.push(type));

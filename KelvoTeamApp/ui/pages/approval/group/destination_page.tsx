@@ -12,7 +12,7 @@ type Props = {
   rows: ComponentProps<typeof DestinationRow>[];
 };
 
-/** One step on the way to a publish destination. */
+/** A page on the way to a publish destination: a list of libraries or channels to open. */
 export function DestinationPage({ title, reply, rows }: Props) {
   return (
     <Page title={title}>

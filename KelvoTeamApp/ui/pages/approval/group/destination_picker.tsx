@@ -13,20 +13,20 @@ import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector
 import { PlaceRow } from '~/KelvoTeamApp/ui/components/lists/place_row';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
-/** A folder or list by which approvals can be filtered. */
+/** A folder or publish list by which approvals can be filtered. `canOpen`: there are others inside. */
 export type Place = { id: Id; name: string; canOpen: boolean };
 
 type Props = {
   title: string;
   /** 1 for folders of a library, 2 for publish lists. */
   authorityType: 1 | 2;
-  /** Asks for a choice when there is none. */
+  /** The message if the user confirms without a choice. */
   hint: string;
-  /** The places below another one, or below 0 those at the top; null when there are none, undefined when they did not load. */
+  /** Loads the places inside another one, or the top level for the id 0. Null if there are none, undefined after a failure. */
   load: (id: Id) => Promise<Place[] | null | undefined>;
 };
 
-/** Walks through a tree of destinations, of which one is chosen. */
+/** Shows a tree of publish destinations, one level at a time. The user can choose one by which the approvals are filtered. */
 export function DestinationPicker({ title, authorityType, hint, load }: Props) {
   const [chosen, setChosen] = useState<Place>();
   const { places, opening, open, back, retry } = useLoadedLevels(load);
@@ -68,7 +68,7 @@ export function DestinationPicker({ title, authorityType, hint, load }: Props) {
 
 type Level = { id: Id; places?: Place[]; failed?: true };
 
-/** The way down to the level in view. Until a level has come, and when it doesn't come, the one above it stays in view. */
+/** The open levels of the tree. While the last one is loading, and if that fails, the level above it stays in view. */
 function useLoadedLevels(load: Props['load']) {
   const [levels, setLevels] = useState<Level[]>([{ id: 0 }]);
   const latest = useRef<Level[]>(null);
@@ -88,7 +88,7 @@ function useLoadedLevels(load: Props['load']) {
     if (loaded === undefined) customTextSnackBar(S.loadFail);
   }
   const start = useEffectEvent(() => void show(levels));
-  // biome-ignore lint/nursery/useReactCompiler: the levels change only when the places have come.
+  // biome-ignore lint/nursery/useReactCompiler: the state only changes after the request.
   useEffect(() => start(), []);
 
   return {

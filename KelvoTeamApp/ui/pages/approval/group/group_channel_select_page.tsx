@@ -11,7 +11,7 @@ const placeOf = (id: Id | null, alias: string | null, relationType: number | nul
   canOpen: relationType === ListKind.cascade,
 });
 
-/** The lists of an app's group; a cascade opens into the lists that it holds. */
+/** The publish lists in a group of an app. A cascade can be opened: it contains other lists. */
 export default function GroupChannelSelectPage({ rid, cid, gid }: PageProps<'/group-type-channel-select'>) {
   const load = async (id: Id) => {
     if (id === 0) {

@@ -8,7 +8,7 @@ import { libraryImage } from '~/KelvoTeamApp/ui/components/lists/destination_row
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { DestinationPage } from './destination_page';
 
-/** 切换审批: approvals of everywhere, or those of a repository's destinations. */
+/** 切换审批: shows all approvals, or leads to the publish destinations of a repository. */
 export default function GroupMainPage() {
   const reply = useReply(ApprovalService.getApprovalPublishGroups, {});
   const close = useClose();

@@ -4,7 +4,7 @@ import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 import { DestinationPage } from './destination_page';
 
-/** A repository's own library and its channels. */
+/** The library of a repository, and its channels: web sites and apps. */
 export default function GroupTypePage({ repository_name, repository_id }: PageProps<'/group-type-channel'>) {
   const reply = useReply(ApprovalService.getApprovalPublishChannels, { repository_id });
   const library = (name: string | null) =>

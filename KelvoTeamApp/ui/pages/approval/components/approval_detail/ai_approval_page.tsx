@@ -22,7 +22,7 @@ const texts: Record<number, () => string> = {
   [ApprovalState.passed]: () => S.approvalPass,
 };
 
-/** A step that the automatic check takes, with what it found. */
+/** The step of the automatic check, with what it found. */
 export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
   const s = useStyles();
   const { colors } = useLook();

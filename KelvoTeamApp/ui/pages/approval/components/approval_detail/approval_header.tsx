@@ -12,14 +12,14 @@ type Props = {
   state: number | null;
 };
 
-/** By the state of an approval, for a light and a dark page. */
+/** The key is the `ApprovalState`. */
 const stamps: Record<number, [light: ImageName, dark: ImageName]> = {
   [ApprovalState.rejected]: ['approval/light/approval_reject_light.png', 'approval/dark/approval_reject_dark.png'],
   [ApprovalState.passed]: ['approval/light/approval_pass_light.png', 'approval/dark/approval_pass_dark.png'],
   [ApprovalState.revoked]: ['approval/light/repeal_approval_light.png', 'approval/dark/repeal_approval_dark.png'],
 };
 
-/** Who asks, and how it stands: once it has ended, with a stamp. */
+/** Who started the approval, and its state. An approval that has ended has a stamp. */
 export function ApprovalHeader({ starter, state }: Props) {
   const s = useStyles();
   const { isDarkMode } = useLook();

@@ -20,7 +20,7 @@ import { type MenuEntry, menuOf, nodeIdOf, type Role } from './approval_role';
 
 type Props = { datum: Datum; logs: ApprovalDetailLogs | undefined; role: Role };
 
-/** "..." in the page's bar: hand the step over to a colleague, print the approval. */
+/** "..." in the app bar: transfer the step to a colleague, or print the approval. */
 export function ApprovalMenu({ datum, logs, role }: Props) {
   const s = useStyles();
   const entries = menuOf(role, logs?.approvalType);
@@ -42,7 +42,7 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
   );
 }
 
-/** The printed approval comes as a notice of the work helper, to which this leads. */
+/** Requests a print of the approval. It arrives as a notice of 工作小助手, which the user can open from the dialog. */
 async function loadPrintApproval(id: string | null, name: string | null | undefined) {
   const printing = sendChange({
     name,

@@ -7,16 +7,16 @@ const entry = (curprocessId: string | null, id?: number) =>
   Datum.fromJson({ curprocessId, current_processes: id === undefined ? null : [{ id }] });
 
 test.each([
-  ['both places filled', entry('1', 2), 1, 2],
-  ['the step has the number 0', entry(null, 0), 0, 0],
-  ['no number in the first place', entry('', 2), 2, 2],
-  ['an entry without a step', entry(null), 3, 3],
+  ['both fields have an id', entry('1', 2), 1, 2],
+  ['the id is 0', entry(null, 0), 0, 0],
+  ['the first field is empty', entry('', 2), 2, 2],
+  ['only the logs have an id', entry(null), 3, 3],
   ['a very large number', entry('9007199254740993'), 9007199254740993n, 9007199254740993n],
-])('the step to decide on and to hand over: %s', (_, datum, decide, careOf) => {
+])('the ids to decide on and to transfer: %s', (_, datum, decide, careOf) => {
   expect([nodeIdOf(datum, logs, 'decide'), nodeIdOf(datum, logs, 'careOf')]).toEqual([decide, careOf]);
 });
 
-test('nothing names a step', () => {
+test('there is no id at all', () => {
   expect(nodeIdOf(entry(null), undefined, 'decide')).toBeUndefined();
 });
 
@@ -27,6 +27,6 @@ test.each([
   ['decide', undefined, []],
   ['revoke', 2, ['print']],
   [undefined, undefined, ['print']],
-] as const)('the menu of who may %s, type %s', (may, type, expected) => {
+] as const)('the menu of a viewer who may %s, for an approval of type %s', (may, type, expected) => {
   expect(menuOf({ may, urges: false, editsArea: false }, type)).toEqual(expected);
 });

@@ -10,7 +10,7 @@ import { isRobot, standingOf, timeOf } from './step_state';
 
 type Props = { approval: Approval; createdAt: number | null };
 
-/** The way that the approval takes, from its start on. */
+/** The timeline of an approval: its start, and all steps. */
 export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
   const { user, state, processLogs } = logs;
   return (
@@ -22,7 +22,7 @@ export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
         isLast={steps.length === 0}
       />
       {steps.map((step, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step has no other name than its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id.
         <Step key={index} processIndex={step} processLogs={processLogs ?? []} isLast={index === steps.length - 1} />
       ))}
     </Card>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 
-/** A box of the approval's page. */
+/** A section of the detail page, with a border. */
 export function Card({ style, children }: { style?: ViewStyle; children: ReactNode }) {
   const s = useStyles();
   return <View style={[s.card, style]}>{children}</View>;

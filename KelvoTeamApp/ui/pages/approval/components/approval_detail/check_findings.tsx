@@ -10,7 +10,7 @@ import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/lists/personal_exp
 import { PhotoThumbnails } from '~/KelvoTeamApp/ui/components/pictures/photo_thumbnails';
 import type { Findings } from './check_result';
 
-/** What the automatic check objects to, in groups that open with a tap. */
+/** What the automatic check has found, in groups that open with a tap. */
 export function CheckFindings({ findings: { words, images, videos, audios } }: { findings: Findings }) {
   const s = useStyles();
   return (
@@ -24,7 +24,7 @@ export function CheckFindings({ findings: { words, images, videos, audios } }: {
           ))}
         </View>
       </Group>
-      {/* The check does not look for these yet. */}
+      {/* The platform does not check for wrong characters yet. */}
       <Group name={S.wronglyCharacters} count={`0${S.ge}`} />
       <Group name={S.sensitiveImg} count={`${images.length}${S.zhang}`}>
         <PhotoThumbnails images={images} />
@@ -54,7 +54,7 @@ function Group({ name, count, children, isLast = false }: GroupProps) {
 function Media({ addresses, icon }: { addresses: string[]; icon: ImageName }) {
   const s = useStyles();
   return addresses.map((url, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: an address may stand there twice.
+    // biome-ignore lint/suspicious/noArrayIndexKey: an address may occur twice.
     <Tap key={index} style={s.media} onPress={() => Application.push('/doc-video-preview', { params: { url } })}>
       <Image source={img(icon)} style={s.mediaIcon} resizeMode="contain" />
       <Text style={s.detail}>{S.detail}</Text>

@@ -2,7 +2,7 @@ import { readCheck } from './check_result';
 
 const failed = (msg?: object) => readCheck(JSON.stringify({ succ: false, msg }));
 
-test('what is found in several places shows once, but each film for itself', () => {
+test('words and pictures that were found several times show once, films each time', () => {
   const image = { catalog: 'image', url: 'a' };
   const video = { catalog: 'video', url: 'v' };
   const { findings } = failed({
@@ -18,8 +18,8 @@ test.each([
   ['unreadable', readCheck('审核失败'), { failed: false }],
   ['absent', readCheck(null), { failed: false }],
   ['failed without a reason', failed(), { failed: true }],
-  ['failed without a word about the title', failed({ title: { catalog: 'text' } }), { failed: true }],
-  ['silent about success', readCheck('{}'), { failed: true }],
+  ['failed, but without words in the title', failed({ title: { catalog: 'text' } }), { failed: true }],
+  ['without a result', readCheck('{}'), { failed: true }],
 ])('a check that is %s', (_, read, expected) => {
   expect(read).toEqual(expected);
 });

@@ -1,7 +1,7 @@
 import { parseObject } from '~/core/src/models/json';
 import { isObject, type JsonObject } from '~/core/src/models/model';
 
-/** What the automatic check objects to: words, and addresses of pictures, films and sounds. */
+/** What the automatic check has found: sensitive words, and the addresses of pictures, films and sounds. */
 export type Findings = Record<'words' | 'images' | 'videos' | 'audios', string[]>;
 
 const fields = ['title', 'sub_title', 'style', 'summary', 'keywords', 'payload'];
@@ -14,7 +14,7 @@ function wordsIn({ result }: JsonObject): string[] {
   return isObject(result) ? wordKinds.flatMap((kind) => textsOf(result[kind])) : [];
 }
 
-/** Reads the check's own account of itself. One that cannot be read says nothing: the step's state then stands alone. */
+/** Reads the result of the automatic check. One that can't be read counts as not failed. */
 export function readCheck(text: string | null | undefined): { failed: boolean; findings?: Findings } {
   const result = parseObject(text);
   if (!result || result['succ'] === true) return { failed: false };

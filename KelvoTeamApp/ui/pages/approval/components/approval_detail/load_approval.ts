@@ -8,48 +8,50 @@ import {
 } from '~/core/src/models/approval/approval_detail_status';
 import { parseObject } from '~/core/src/models/json';
 import { isObject } from '~/core/src/models/model';
+import { done, type Reply, unanswered } from '~/core/src/networking/base_api';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { stepName, tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { waitsForViewer } from './approval_role';
 
 /** What is to be approved: a manuscript, or a file of a repository. */
 type Subject = {
   title: string;
   pictures: string[];
-  /** Where it is to appear. */
+  /** Where it will appear after the approval. */
   location: string;
   series?: string | null;
 };
 
-/** One approval with everything that its page shows. */
-export type Approval = Subject & {
-  /** What is to be approved could not be loaded: its title, pictures and place are empty. */
-  lacksSubject: boolean;
+/** An approval with everything that its page shows. */
+export type Approval = {
+  /** Null if it did not load. */
+  subject: Subject | null;
   logs: ApprovalDetailLogs;
   status: ApprovalDetailStatusModel;
   steps: ProcessIndex[];
-  /** The publish list that the manuscript is meant for. */
-  list: ApprovalCategoryDetailModel | undefined;
+  /** The publish list where the manuscript will appear, if `withList` was set. */
+  list: ApprovalCategoryDetailModel | null | undefined;
 };
 
-/** Gives null when its steps are missing. A link's page asks for the publish list only when it is needed. */
-export async function loadApproval(id: string | null, withList: boolean): Promise<Approval | null> {
-  if (!id) return null;
+/** Loads an approval, and tells the lists its current state. It fails if the logs or the steps are missing. */
+export async function loadApproval(id: string | null, withList: boolean): Promise<Reply<Approval>> {
+  if (!id) return unanswered;
   const askLogs = tellingWhatWaits(ApprovalService.approvalDetailLogs, (logs) =>
     waitsForViewer(logs) ? [stepName(id, logs.currentProcesses?.[0]?.id)] : [],
   );
   const { data: logs } = await askLogs({ id });
-  if (!logs) return null;
+  if (!logs) return unanswered;
   const needsList = withList && logs.approvalType === ApprovalType.forList;
   const [{ data: status }, subject, list] = await Promise.all([
     ApprovalService.approvalDetailStatus({ id }),
     logs.approvalType === ApprovalType.file ? fileOf(logs) : manuscriptOf(logs),
     needsList ? loadList(logs) : undefined,
   ]);
-  if (!status?.processIndexes.length) return null;
-  const shown = subject ?? { title: '', pictures: [], location: '' };
-  return { ...shown, lacksSubject: !subject, logs, status, steps: stepsOf(status), list: list ?? undefined };
+  if (!status?.processIndexes.length) return unanswered;
+  EventBusUtil.fire('approval_opened', { workflowId: id, state: logs.state });
+  return { ...done, data: { subject, logs, status, steps: stepsOf(status), list } };
 }
 
 export async function loadList({ categoryListInfo, categoryInfo }: ApprovalDetailLogs) {
@@ -61,12 +63,12 @@ async function manuscriptOf(logs: ApprovalDetailLogs): Promise<Subject | null> {
   const { data: media } = await ApprovalService.approvalDetailMedia({ id: logs.pubMediaId });
   if (!media) return null;
   const { series, style } = media;
-  // Without a style there is nothing to show of it, not even its title.
+  // Without a style the title isn't shown either.
   const title = (style && media.title) || '';
   return { title, pictures: coversIn(style), location: destinationOf(logs), series };
 }
 
-/** The covers in a manuscript's style, unless it is to appear without any. */
+/** The addresses of the covers in a manuscript's style; none if it will appear without a picture. */
 function coversIn(style: string | null): string[] {
   const { alias, data } = parseObject(style) ?? {};
   if (alias === S.noImg || !Array.isArray(data) || !data[0]?.url) return [];

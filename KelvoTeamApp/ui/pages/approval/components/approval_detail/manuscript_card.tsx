@@ -18,43 +18,39 @@ import { preview } from './preview';
 import { choosePublishArea } from './publish_area';
 
 type Props = { approval: Approval; role: Role };
-type CardProps = Props & {
-  /** Asks again for what did not come. */
-  onRetry: () => unknown;
-};
 
-/** What is to be approved, and where it is to appear. */
-export function ManuscriptCard({ approval, role, onRetry }: CardProps) {
+/** The manuscript or file to be approved, and where it will appear. `onRetry` loads the approval again. */
+export function ManuscriptCard({ approval, role, onRetry }: Props & { onRetry: () => void }) {
   const s = useStyles();
-  const { logs, title, pictures, location } = approval;
+  const { logs, subject } = approval;
   return (
     <Card style={s.card}>
       <Row heading={S.approvalNumber}>{role.urges ? <Urgency approval={approval} /> : null}</Row>
       <Text style={s.number}>{logs.approvalId}</Text>
       <DividerWidget />
-      {approval.lacksSubject ? (
-        <Row heading={S.manuscriptShow}>
-          <FailedLine onRetry={onRetry} />
-        </Row>
-      ) : (
-        <Tap onPress={() => preview(approval)}>
+      {subject ? (
+        <Tap onPress={() => preview(logs, subject.series)}>
           <Row heading={S.manuscriptShow}>
             <Text style={s.link}>{S.preview}</Text>
           </Row>
-          {title ? <Text style={s.title}>{title}</Text> : null}
+          {subject.title ? <Text style={s.title}>{subject.title}</Text> : null}
         </Tap>
+      ) : (
+        <Row heading={S.manuscriptShow}>
+          <FailedLine onRetry={onRetry} />
+        </Row>
       )}
-      {pictures.length > 0 ? (
+      {subject?.pictures.length ? (
         <View style={s.pictures}>
-          <PhotoThumbnails images={pictures} />
+          <PhotoThumbnails images={subject.pictures} />
         </View>
       ) : null}
-      {location ? <Location approval={approval} role={role} /> : null}
+      {subject?.location ? <Location approval={approval} role={role} location={subject.location} /> : null}
     </Card>
   );
 }
 
-/** A heading with what can be done about it. */
+/** A heading, with a control at the right edge. */
 function Row({ heading, children }: { heading: string; children: ReactNode }) {
   const s = useStyles();
   return (
@@ -65,7 +61,7 @@ function Row({ heading, children }: { heading: string; children: ReactNode }) {
   );
 }
 
-/** 加急, which turns grey once the approval is urgent. */
+/** 加急. It is grey if the approval is urgent already. */
 function Urgency({ approval: { logs } }: { approval: Approval }) {
   const s = useStyles();
   const [isUrgent, setUrgent] = useState(logs.isurgent === 1);
@@ -84,10 +80,10 @@ function Urgency({ approval: { logs } }: { approval: Approval }) {
   );
 }
 
-/** The place where it is to appear. The area of a list can still be changed. */
-function Location({ approval, role }: Props) {
+/** Where the manuscript will appear. In a publish list the area can still be changed. */
+function Location({ approval, role, location }: Props & { location: string }) {
   const s = useStyles();
-  const { logs, location } = approval;
+  const { logs } = approval;
   const [area, setArea] = useState(
     logs.approvalType === ApprovalType.forList ? logs.categoryListInfo?.listRelationType : undefined,
   );

@@ -1,10 +1,10 @@
 import { ApprovalType } from '~/core/src/models/approval/approval_codes';
+import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import { isSeries } from '~/core/src/models/content/series';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import type { Approval } from './load_approval';
 
-/** Opens what is to be approved in the reader or player for its kind. A picture is in view already. */
-export function preview({ logs, series }: Approval): Promise<unknown> | undefined {
+/** Opens the manuscript or file in the reader or player for its kind. Pictures are not opened: the page shows them already. */
+export function preview(logs: ApprovalDetailLogs, series: string | null | undefined): Promise<unknown> | undefined {
   const { approvalType, assetsInfo: file, hashId, name, pubMediaId, repositoryId } = logs;
   const read = (format: string, id: string | null | undefined) =>
     Application.push('/doc-content-preview', {

@@ -21,7 +21,7 @@ test.each([
   expect(standingOf(step(dependent, states), []).state).toBe(expected);
 });
 
-test('the last entry by one of its approvers speaks for a step', () => {
+test('a rejected step has the message of the last log entry by one of its approvers', () => {
   const by = (uid: string, msg: string) => ProcessLog.fromJson({ users: [{ uid }], msg });
   const logs = [by('u0', 'first'), by('u1', 'last'), by('u7', 'of another step'), ProcessLog.fromJson({ users: [] })];
   expect(standingOf(step(false, [3, 2]), logs).message).toBe('last');

@@ -3,7 +3,7 @@ import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 
-/** Where one decides for all, the first decision counts; otherwise the first approver who has not agreed. */
+/** If one approver decides for all, the step has the state of the first decision. Otherwise all must agree. */
 function stateOf({ usersStatus, dependent }: ProcessIndex): number | undefined {
   const states = (usersStatus ?? []).flatMap(({ status }) => status ?? []);
   if (usersStatus?.length === 1) return states[0];
@@ -12,7 +12,7 @@ function stateOf({ usersStatus, dependent }: ProcessIndex): number | undefined {
   return decisive === undefined || isDecided(decisive) ? decisive : ApprovalState.inProgress;
 }
 
-/** How a step stands that people decide. The last thing that one of its approvers did speaks for it. */
+/** The state of a step, with the time and, after a rejection, the message of the latest log entry by one of its approvers. */
 export function standingOf(step: ProcessIndex, logs: ProcessLog[]) {
   const log = logs.findLast(
     ({ users: [user] }) => user?.uid && step.usersStatus?.some(({ userId }) => userId === user.uid),
@@ -21,7 +21,7 @@ export function standingOf(step: ProcessIndex, logs: ProcessLog[]) {
   return { state, time: timeOf(log?.users[0]?.updatedAt), message: state === ApprovalState.rejected ? log?.msg : null };
 }
 
-/** A moment of the timeline, given in seconds. */
+/** Formats a time of the timeline. */
 export const timeOf = (seconds: number | null | undefined): string | undefined =>
   seconds ? KelvoDateUtil.getFormatTimeDetail(new Date(seconds * 1000), { hasYear: false }) : undefined;
 

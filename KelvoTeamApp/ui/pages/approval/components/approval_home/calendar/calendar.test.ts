@@ -9,7 +9,7 @@ import { getApprovalCount } from '../mixins/calendar_mixin';
 import { entriesByHour } from './day/day_hours';
 import { DAYS_SHOWN, dayOfMonthPage, entriesByDay, monthAt, monthIndex } from './month/month_days';
 
-/** An hour of the day as the platform sends it: approvals named after the minute in which they began. */
+/** An hour of the day as the platform sends it. The name of each approval is the minute when it started. */
 const hour = (at: number, ...minutes: string[]) => ({
   CreatedAt: `2026-03-05T${`${at}`.padStart(2, '0')}:00:00Z`,
   ID: minutes.length,
@@ -26,7 +26,7 @@ const shown = (json: object) =>
     ]),
   );
 
-test('an hour shows the newest three of both kinds, and that there are more', () => {
+test('an hour shows the newest three approvals of both kinds, and 更多 if there are others', () => {
   expect(shown({ wait: [hour(9, '10', '40')], cc: [hour(9, '30', '20'), hour(23, '05')] })).toEqual({
     9: ['40 wait', '30 cc', '20 cc', '更多... load-more'],
     23: ['05 cc'],
@@ -37,7 +37,7 @@ test('an hour shows the newest three of both kinds, and that there are more', ()
   expect(shown({ cc: null })).toEqual({});
 });
 
-test('days and hours count as they are written, whatever zone follows', () => {
+test('days and hours are read as written, without a conversion of the time zone', () => {
   const { wait } = ApprovalMonthDataModel.fromJson({
     wait: [{ CreatedAt: '0987-05-01T00:00:00+08:00', ID: 2 }, { CreatedAt: '2023-05-01T23:00:00-11:00' }],
   });
@@ -54,7 +54,7 @@ test('days and hours count as they are written, whatever zone follows', () => {
   expect(() => ApprovalDayDataProcess.fromJson({ created_at: '2023-05-01' })).toThrow('updated_at');
 });
 
-test('a day has a row for each kind, and hands on how many wait and were copied', () => {
+test('a day has a row for each kind, and opens the lists with the counts of two of them', () => {
   const day = (ID: number) => ({ CreatedAt: '2026-12-31T00:00:00+08:00', ID });
   const of = (ID: number) => [day(9), day(ID)];
   const entries = entriesByDay(

@@ -8,25 +8,25 @@ const seconds = (time: Date) => Math.floor(time.getTime() / 1000);
 
 type Range = { s: number; e: number; limit?: number };
 
-/** What a calendar shows, range by range. A range that was shown before shows the same at once, until the new answer comes. */
+/**
+ * Loads the data of a calendar, one day or month at a time, and keeps it until the sign-out. When the user returns to a range,
+ * the old data shows at once, while the range is requested again.
+ */
 export function calendarData<T>(load: Call<T, Range>, more?: { limit: number }) {
   const useKnown = create<Record<number, T>>(() => ({}));
   onSignOut(() => useKnown.setState({}, true));
 
   return {
-    /** What is known of the range that begins at this moment. */
+    /** The loaded data of the range that starts at `from`. */
     useKnown: (from: Date): T | undefined => useKnown((known) => known[seconds(from)]),
 
-    /**
-     * Asks for the range in view whenever it comes into view. An answer that comes after it has left is dropped. After a
-     * failure it gives what asks again.
-     */
+    /** Requests a range whenever it comes into view. After a failure it returns a function that sends the request again. */
     useRange(from: Date, to: Date): (() => void) | undefined {
       const inView = useInView();
       const [asked, setAsked] = useState(0);
       const [failed, setFailed] = useState<number>();
       const [start, end] = [seconds(from), seconds(to)];
-      // biome-ignore lint/correctness/useExhaustiveDependencies: `asked` has the same range asked for again.
+      // biome-ignore lint/correctness/useExhaustiveDependencies: a change of `asked` requests the same range again.
       useEffect(() => {
         if (!inView) return;
         let isWanted = true;

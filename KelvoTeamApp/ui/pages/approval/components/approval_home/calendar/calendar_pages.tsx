@@ -16,20 +16,20 @@ type Props = {
   page: number;
   onPage: (page: number) => void;
   title: string;
-  /** The page that shows a day. */
+  /** The index of the page that shows a day. */
   pageOf: (day: Date) => number;
-  /** A day of the page in view, from which the choice of another starts. */
+  /** The day that is chosen at first in the date picker. */
   day: Date;
   today: Date;
-  /** What a page is called: "月" or "日". */
+  /** "月" or "日", for the labels of the arrows. */
   unit: string;
   header?: ReactNode;
-  /** Asks again for the page in view, which did not load. */
+  /** Set if the page in view did not load. */
   onRetry: (() => void) | undefined;
   renderPage: (page: number) => ReactNode;
 };
 
-/** Months or days side by side. Above them is which one is in view, the way to the neighbours, to today and to any other. */
+/** Months or days that the user swipes through. The bar above shows which one is in view, and leads to others. */
 export function CalendarPages({ title, pageOf, day, today, unit, header, onRetry, ...pager }: Props) {
   const s = useStyles();
   const { page, onPage, count } = pager;
@@ -81,7 +81,7 @@ const useStyles = makeStyles(
     title: { ...text.headline2, fontWeight: '600' },
     today: { paddingHorizontal: px(10), paddingVertical: px(4), borderRadius: px(12), marginRight: px(6) },
     todayName: { ...text.bodyText3, color: colors.secondaryVariant },
-    // Over the days, which stay in their places.
+    // Above the days, so that they don't move.
     failed: {
       position: 'absolute',
       left: px(16),

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 const hour = 3_600_000;
 const thisHour = () => Math.floor(Date.now() / hour) * hour;
 
-/** The current hour's beginning; it moves on while the app stays open. */
+/** The start of the current hour. The component is rendered again when the next hour starts. */
 export function useNow(): Date {
   const [now, setNow] = useState(thisHour);
   useEffect(() => {

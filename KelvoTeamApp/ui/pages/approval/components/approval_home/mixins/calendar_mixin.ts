@@ -2,19 +2,18 @@ import { writeJson } from '~/core/src/models/json';
 import { formatTime } from '~/core/src/util/date_util';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
-/** Approvals as a calendar counts them: those that wait for the user, and those they got a copy of, processed or launched. */
+/** The number of approvals of one kind in a day or an hour: waiting for the user, copied to, decided or started by them. */
 export type Count = { type: 'wait' | 'cc' | 'already' | 'launch' | 'load-more'; count: number };
 
-/** How many approvals the lists of the tapped day or hour hold. */
+/** The counts in the tabs of the lists that open after a tap on a day or an hour. */
 export function getApprovalCount(entries: Count[]) {
-  const counts = { wait: 0, cc: 0 };
-  for (const { type, count } of entries) if (type in counts) counts[type as keyof typeof counts] = count;
-  return counts;
+  const countOf = (wanted: Count['type']) => entries.findLast(({ type }) => type === wanted)?.count ?? 0;
+  return { wait: countOf('wait'), cc: countOf('cc') };
 }
 
 const written = (time: Date) => formatTime(time, 'YYYY-MM-DD hh:mm:ss');
 
-/** Opens the lists of what lies between two moments. */
+/** Opens the lists of the approvals between two times. */
 export const openApprovals = (from: Date, to: Date, entries: Count[]) =>
   Application.push('/approval', {
     params: {

@@ -44,13 +44,13 @@ export function ApprovalViewByDay() {
   );
 }
 
-/** Of today, `now` is the current hour: it is marked, and the day opens with the hour before it on top. */
+/** `now` is the current hour if the day is today. It is marked, and the list is first scrolled to the hour before it. */
 function Day({ index, now, hasFailed }: { index: number; now: number | undefined; hasFailed: boolean }) {
   const s = useStyles();
   const known = days.useKnown(momentAt(index));
   const entries = entriesByHour(known, S.moreEllipsis);
   const list = useRef<ScrollView>(null);
-  // It shows once it stands where it opens.
+  // The list is invisible until it is scrolled there.
   const [isPlaced, setPlaced] = useState(!now);
   const open = (y: number) => {
     if (isPlaced) return;
@@ -114,7 +114,7 @@ function Entry({ entry: { type, title }, onPress }: { entry: HourEntry; onPress:
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  // The last hours can be drawn out from under the home page's round button.
+  // Room to scroll the last hours out from under the round button of the home page.
   hours: { paddingTop: px(8), paddingBottom: px(90) },
   unplaced: { opacity: 0 },
   hour: { flexDirection: 'row', minHeight: px(30) },

@@ -1,13 +1,13 @@
 import type { ApprovalDayDataModel } from '~/core/src/models/approval/approval_calendar';
 import type { Count } from '../../mixins/calendar_mixin';
 
-/** So many approvals of an hour are named. */
+/** Maximum number of approvals that are shown in an hour. */
 export const LIMIT = 3;
 
-/** An approval in its hour, or the entry that stands for all further ones. */
+/** An approval, or 更多 with the type "load-more". */
 export type HourEntry = Count & { title: string };
 
-/** The newest approvals of each hour, by the hour: those that wait for the user and those they got a copy of, together. */
+/** The newest waiting and copied approvals of each hour. The key is the hour, from 0 to 23. */
 export function entriesByHour(data: ApprovalDayDataModel | undefined, more: string): Map<number, HourEntry[]> {
   const hours = new Map<number, { named: (HourEntry & { at: number })[]; total: number }>();
   for (const type of ['wait', 'cc'] as const) {
@@ -16,7 +16,7 @@ export function entriesByHour(data: ApprovalDayDataModel | undefined, more: stri
       const hour = hours.get(at) ?? { named: [], total: 0 };
       hours.set(at, hour);
       const count = id ?? 0;
-      // The platform may send only the first few of each kind.
+      // The platform may send fewer approvals than it counts.
       hour.total += Math.max(count, processes.length);
       for (const one of processes) hour.named.push({ type, title: one.name ?? '', count, at: one.createdAt.getTime() });
     }

@@ -14,7 +14,7 @@ import { DAYS_SHOWN, dayOfMonthPage, entriesByDay, MONTHS, monthAt, monthIndex }
 
 const months = calendarData(ApprovalService.getApprovalDataByMonth);
 
-/** How many approvals each day has of each kind. */
+/** The number of approvals of each kind on each day of a month. */
 export function ApprovalViewByMonth() {
   const s = useStyles();
   const today = useNow();
@@ -93,14 +93,14 @@ function Day({ day, isOutside, isToday, entries }: DayProps) {
   );
 }
 
-// Six weeks share the screen, so type can't grow here.
+// Six weeks must fit on the screen, so the text doesn't grow with the user's choice.
 const useStyles = makeStyles(
   ({ px, colors, text }) => ({
     weekdays: { flexDirection: 'row', paddingBottom: px(6) },
     weekday: { ...text.caption5, flex: 1, textAlign: 'center', color: colors.itemSubTitleColor },
     month: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
     day: {
-      // Exact sevenths are a hair too wide for some phones, and Saturday falls into the next week.
+      // Less than a seventh: some phones round up, and Saturday would wrap into the next line.
       width: '14%',
       flexGrow: 1,
       height: `${100 / 6}%`,

@@ -2,28 +2,28 @@ import type { ApprovalMonthDataModel } from '~/core/src/models/approval/approval
 import { dayIndex, FIRST_YEAR, LAST_YEAR } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
 import type { Count } from '../../mixins/calendar_mixin';
 
-/** A month shows six weeks, from a Sunday on. */
+/** The page of a month has six weeks, each from Sunday to Saturday. */
 export const DAYS_SHOWN = 42;
 export const MONTHS = (LAST_YEAR - FIRST_YEAR + 1) * 12;
 
-/** The place of a day's month among all months that the calendar has. */
+/** The index of a day's month among all months of the calendar. */
 export const monthIndex = (day: Date) => (day.getFullYear() - FIRST_YEAR) * 12 + day.getMonth();
 export const monthAt = (index: number) => new Date(FIRST_YEAR, index, 1);
 
-/** The day that many days after the Sunday on or before the month's first day. */
+/** The day at index `place` on the page of a month. */
 export function dayOfMonthPage(month: Date, place: number): Date {
   return new Date(month.getFullYear(), month.getMonth(), 1 - month.getDay() + place);
 }
 
 const kinds = ['wait', 'cc', 'already', 'launch'] as const;
 
-/** What each day has to show, by its place among all days. */
+/** The counts of each day, at most one of each kind. The key is the `dayIndex`. */
 export function entriesByDay(data: ApprovalMonthDataModel | undefined): Map<number, Count[]> {
   const days = new Map<number, Count[]>();
   for (const type of kinds) {
     for (const { createdAt, id } of data?.[type] ?? []) {
       const day = dayIndex(createdAt);
-      // A kind that a day has twice, or a thousand times, takes one row.
+      // The platform may send a kind twice for a day: the second count replaces the first.
       const others = (days.get(day) ?? []).filter((entry) => entry.type !== type);
       days.set(day, [...others, { type, count: id ?? 0 }]);
     }
