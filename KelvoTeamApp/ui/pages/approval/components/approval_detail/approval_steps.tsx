@@ -1,18 +1,19 @@
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
-import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
+import { type ProcessIndex, stepsOf } from '~/core/src/models/approval/approval_detail_status';
 import { BeingApprovalPage } from '~/core/src/ui/approval/being_approval_page';
 import { SponsorApprovalPage } from '~/core/src/ui/approval/sponsor_approval_page';
 import { AIApprovalPage } from './ai_approval_page';
 import { Card } from './card';
 import type { Approval } from './load_approval';
-import { isRobot, standingOf, timeOf } from './step_state';
+import { isRobot, summaryOf, timeOf } from './step_state';
 
 type Props = { approval: Approval; createdAt: number | null };
 
 /** The timeline of an approval: its start, and all steps. */
-export function ApprovalSteps({ approval: { logs, steps }, createdAt }: Props) {
+export function ApprovalSteps({ approval: { logs, status }, createdAt }: Props) {
   const { user, state, processLogs } = logs;
+  const steps = stepsOf(status);
   return (
     <Card>
       <SponsorApprovalPage
@@ -34,5 +35,5 @@ type StepProps = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast
 function Step(step: StepProps) {
   const { processIndex, processLogs, isLast } = step;
   if (isRobot(processIndex)) return <AIApprovalPage {...step} />;
-  return <BeingApprovalPage processIndex={processIndex} isLast={isLast} {...standingOf(processIndex, processLogs)} />;
+  return <BeingApprovalPage processIndex={processIndex} isLast={isLast} {...summaryOf(processIndex, processLogs)} />;
 }

@@ -1,11 +1,7 @@
 import type { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
 import { ApprovalType } from '~/core/src/models/approval/approval_codes';
 import type { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
-import {
-  type ApprovalDetailStatusModel,
-  type ProcessIndex,
-  stepsOf,
-} from '~/core/src/models/approval/approval_detail_status';
+import type { ApprovalDetailStatusModel } from '~/core/src/models/approval/approval_detail_status';
 import { parseObject } from '~/core/src/models/json';
 import { isObject } from '~/core/src/models/model';
 import { done, type Reply, unanswered } from '~/core/src/networking/base_api';
@@ -30,7 +26,6 @@ export type Approval = {
   subject: Subject | null;
   logs: ApprovalDetailLogs;
   status: ApprovalDetailStatusModel;
-  steps: ProcessIndex[];
   /** The publish list where the manuscript will appear, if `withList` was set. */
   list: ApprovalCategoryDetailModel | null | undefined;
 };
@@ -51,7 +46,7 @@ export async function loadApproval(id: string | null, withList: boolean): Promis
   ]);
   if (!status?.processIndexes.length) return unanswered;
   EventBusUtil.fire('approval_opened', { workflowId: id, state: logs.state });
-  return { ...done, data: { subject, logs, status, steps: stepsOf(status), list } };
+  return { ...done, data: { subject, logs, status, list } };
 }
 
 export async function loadList({ categoryListInfo, categoryInfo }: ApprovalDetailLogs) {

@@ -1,6 +1,6 @@
 import { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
-import { standingOf } from './step_state';
+import { summaryOf } from './step_state';
 
 const step = (dependent: boolean, states: (number | null)[]) =>
   ProcessIndex.fromJson({
@@ -18,12 +18,12 @@ test.each([
   ['nobody has been asked', false, [null, null], undefined],
   ['alone', false, [3], 3],
 ])('%s (%s): %j gives %s', (_, dependent, states, expected) => {
-  expect(standingOf(step(dependent, states), []).state).toBe(expected);
+  expect(summaryOf(step(dependent, states), []).state).toBe(expected);
 });
 
 test('a rejected step has the message of the last log entry by one of its approvers', () => {
   const by = (uid: string, msg: string) => ProcessLog.fromJson({ users: [{ uid }], msg });
   const logs = [by('u0', 'first'), by('u1', 'last'), by('u7', 'of another step'), ProcessLog.fromJson({ users: [] })];
-  expect(standingOf(step(false, [3, 2]), logs).message).toBe('last');
-  expect(standingOf(step(false, [3, 3]), logs).message).toBeNull();
+  expect(summaryOf(step(false, [3, 2]), logs).message).toBe('last');
+  expect(summaryOf(step(false, [3, 3]), logs).message).toBeNull();
 });

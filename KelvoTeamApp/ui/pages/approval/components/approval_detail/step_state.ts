@@ -13,7 +13,7 @@ function stateOf({ usersStatus, dependent }: ProcessIndex): number | undefined {
 }
 
 /** The state of a step, with the time and, after a rejection, the message of the latest log entry by one of its approvers. */
-export function standingOf(step: ProcessIndex, logs: ProcessLog[]) {
+export function summaryOf(step: ProcessIndex, logs: ProcessLog[]) {
   const log = logs.findLast(
     ({ users: [user] }) => user?.uid && step.usersStatus?.some(({ userId }) => userId === user.uid),
   );
