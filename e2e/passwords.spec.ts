@@ -62,7 +62,7 @@ test('an SMS code can be asked for once a minute, and again after a failure', as
 
   platform.next('GET account/vcode', { drop: true });
   await send.click();
-  await expect(page.getByText('操作失败')).toBeVisible();
+  await expect(page.getByText('没有收到回应，可能已经成功')).toBeVisible();
   await page.clock.runFor(1000);
   await expect(send).toBeVisible();
   await expect(page.getByText('验证码已发送')).toBeHidden();

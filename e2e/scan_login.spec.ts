@@ -64,6 +64,7 @@ test('a confirmation that fails says so and can be repeated', async ({ signedIn:
     [{ code: 500, data: null, message: '服务繁忙' }, '服务繁忙'],
     [{ code: 40003, data: { status: 0, message: '请先绑定手机号' }, message: '' }, '请先绑定手机号'],
     [{ data: null, message: '' }, '登录请求失败'],
+    [{ drop: true }, '没有收到回应，可能已经成功'],
   ] as const) {
     platform.next('POST mobile/qrcode/confirm', reply);
     await confirm.click();

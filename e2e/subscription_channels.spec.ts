@@ -66,18 +66,22 @@ test('what happens to the account stands in one row, the latest at the bottom', 
     .toEqual([{ msg_type: 'security' }]);
 });
 
-test('a channel is left and followed again; a change that fails says so', async ({ signedIn: page, platform }) => {
+test('a channel is left, though the answer is lost; a change that fails says so', async ({
+  signedIn: page,
+  platform,
+}) => {
   const row = page.getByRole('button', { name: /^今日动态/ });
   await expect(row).toBeVisible();
   await page.getByRole('button', { name: '添加订阅' }).click();
   await expect(page.getByText('移动审批，高效处理')).toBeVisible();
   await row.last().click();
+  platform.next('GET subscribe/usersubscribestatus/*', { lose: true });
   await page.getByRole('button', { name: '取消订阅' }).click();
   await expect(page.getByText('取消订阅成功')).toBeVisible();
   await expect(page).toHaveURL('/subscribe-subscribeConfigListPage');
 
   await row.last().click();
-  platform.next('GET subscribe/usersubscribestatus/*', { drop: true });
+  platform.next('GET subscribe/usersubscribestatus/*', { code: 500 });
   const follow = page.getByRole('button', { name: '订阅', exact: true });
   await follow.click();
   await expect(page.getByText('失败')).toBeVisible();

@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { here } from '~/core/src/router/router';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { checkNetwork } from '~/core/src/util/check_network_util';
+import { codeFault } from './credentials';
 
 /**
- * A phone number and the SMS code that proves who holds it, of which one a minute can be asked for.
- * `type`: "1" for a phone that has an account, "2" for a new one; `idle`: what the control reads while it can be used.
+ * A phone number and the SMS code that confirms it. A code can be requested once a minute.
+ * `type`: "1" for a phone that has an account, "2" for a new one. `idle`: the label of the button while it can be tapped.
  */
 export function useSmsCode(type: '1' | '2', idle: string) {
   const [phone, setPhone] = useState('');
@@ -21,7 +24,7 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     if (end === undefined) return;
     let until = end;
     let last = Date.now();
-    // Read from the clock: the phone stops timers while the person looks up the code in another app.
+    // Computed from the clock: phones stop timers while the user looks up the code in another app.
     const timer = setInterval(() => {
       const now = Date.now();
       if (now < last) until -= last - now; // the clock was set back
@@ -33,17 +36,19 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     return () => clearInterval(timer);
   }, [end]);
 
-  /** Has a code sent, unless there is a fault: then says that. */
+  /** Requests a code, or shows the fault if there is one. */
   async function sendVerification(fault: string | undefined) {
     if (fault) return customTextSnackBar(fault);
-    const reply = await UserService.getCaptcha({ type, tel: phone });
-    if (!reply.ok) return customTextSnackBar(reply.message || S.operateFailed);
-    customTextSnackBar('验证码已发送');
+    const { ok } = await sendChange({
+      name: phone,
+      send: () => UserService.getCaptcha({ type, tel: phone }),
+      tell: ({ ok, message }) => (ok ? '验证码已发送' : message || S.operateFailed),
+    });
+    if (!ok) return;
     setEnd(Date.now() + seconds * 1000);
     setSeconds(59);
   }
 
-  /** Asks the platform about the typed code; gives what speaks against it, if anything. */
   async function refusal(): Promise<string | undefined> {
     Keyboard.dismiss();
     if (!(await checkNetwork())) return S.checkNetwork;
@@ -51,6 +56,14 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     return ok ? undefined : message || '验证失败!';
   }
 
+  /** Checks the typed code, at last on the platform, and shows what is wrong. Resolves to whether the next page may open. */
+  async function isConfirmed(fault: string | undefined): Promise<boolean> {
+    const isStillHere = here();
+    const wrong = fault ?? codeFault(code) ?? (await refusal());
+    if (wrong) customTextSnackBar(wrong);
+    return !wrong && isStillHere();
+  }
+
   const label = left > 0 ? `${left}s` : idle;
-  return { phone, setPhone, code, setCode, sendVerification, refusal, label, isWaiting: end !== undefined };
+  return { phone, setPhone, code, setCode, sendVerification, isConfirmed, label, isWaiting: end !== undefined };
 }

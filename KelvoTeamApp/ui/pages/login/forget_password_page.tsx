@@ -1,13 +1,12 @@
-import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { useOnce } from '~/core/src/util/one_at_a_time';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { codeFault, phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
+import { phoneFault } from '~/KelvoTeamApp/ui/components/account/credentials';
 import { SmsCodeFields } from '~/KelvoTeamApp/ui/components/account/sms_code_fields';
 import { useSmsCode } from '~/KelvoTeamApp/ui/components/account/use_sms_code';
 import { LoginButton, LoginFrame } from './login_frame';
 
-/** Who has forgotten the password proves with an SMS code to hold the account's phone. */
+/** For a forgotten password: an SMS code confirms the account's phone number, then the user chooses a new password. */
 export default function ForgetPasswordPage() {
   const sms = useSmsCode('1', S.verificationCode);
   const { phone, code } = sms;
@@ -18,11 +17,8 @@ export default function ForgetPasswordPage() {
   }
 
   const next = useOnce(async () => {
-    const isStillHere = Application.here();
-    const fault = phoneFault(phone) ?? codeFault(code) ?? (await sms.refusal());
-    if (fault) return customTextSnackBar(fault);
-    if (!isStillHere()) return;
-    await Application.push('/reset-password', { params: { tel: phone, verify_code: code } });
+    if (await sms.isConfirmed(phoneFault(phone)))
+      await Application.push('/reset-password', { params: { tel: phone, verify_code: code } });
   });
 
   return (

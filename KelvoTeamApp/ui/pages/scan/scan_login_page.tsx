@@ -9,26 +9,33 @@ import { useLater } from '~/core/src/ui/motion/use_later';
 import { Page } from '~/core/src/ui/pages/page';
 import { img } from '~/core/src/ui/pictures/images';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
+import { sendChange } from '~/core/src/ui/taps/send_change';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { Text } from '~/core/src/ui/text';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { refusalIn } from './scan_reply';
 
-/** Asks whether the person at the web console is really the one with the phone. */
+/** Asks the user to confirm the sign-in to the web console, whose QR code was scanned. */
 export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan-scanLoginPage'>) {
   const s = useStyles();
   const close = useClose();
   const later = useLater();
-  // A browser that loads the page anew has lost the key.
+  // The key is not part of the address, so it is missing after a reload in a browser.
   useEffect(() => {
     if (!authKey) later(0, close);
   }, [authKey, later, close]);
   const login = useAction(async () => {
-    const reply = await UserService.scanLoginConfirm({ auth_key: authKey });
-    if (reply.data?.status !== 1) return KvyToast.buildToast(refusalIn(reply, '登录请求失败'));
-    close();
-    KvyToast.buildToast(['登录成功', reply.data.message].filter(Boolean).join('\n'));
+    const { data } = await sendChange({
+      name: undefined,
+      send: () => UserService.scanLoginConfirm({ auth_key: authKey }),
+      tell: (reply) =>
+        reply.data?.status === 1
+          ? ['登录成功', reply.data.message].filter(Boolean).join('\n')
+          : refusalIn(reply, '登录请求失败'),
+      say: KvyToast.buildToast,
+    });
+    if (data?.status === 1) close();
   });
 
   return (
