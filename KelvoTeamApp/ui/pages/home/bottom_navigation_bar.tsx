@@ -11,7 +11,7 @@ import { type TabName, tabs } from './home_tabs';
 type Props = {
   current: TabName;
   onTap: (tab: TabName) => void;
-  /** How many notices wait to be read in the subscriptions. */
+  /** The number of unread notices, for the tab 订阅. */
   unread: number;
 };
 

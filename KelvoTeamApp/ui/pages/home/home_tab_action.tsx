@@ -5,7 +5,7 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { chooseApprovalViewMode } from '~/KelvoTeamApp/ui/pages/approval/components/approval_home/approval_view_mode_bottom_sheet';
 import type { TabName } from './home_tabs';
 
-/** What a tab's bar offers besides the search. */
+/** The button that a tab has in the app bar, beside the search. */
 export function HomeTabAction({ tab }: { tab: TabName }) {
   const catalogue = () => Application.push('/subscribe-subscribeConfigListPage');
   if (tab === 'subscription') return <Action icon="plus" label="添加订阅" onPress={catalogue} />;
@@ -22,6 +22,6 @@ function Action({ icon, label, onPress }: { icon: IconName; label: string; onPre
 }
 
 const useStyles = makeStyles(({ px }) => ({
-  // Larger than its place in the bar, for the finger.
+  // The negative margins make the touch area larger than the space that it takes in the bar.
   action: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginLeft: -12, marginRight: px(20) - 12 },
 }));

@@ -8,17 +8,17 @@ import { useLater } from '~/core/src/ui/motion/use_later';
 import { preferences } from '~/device/storage/preferences';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
-/** Milliseconds until a line that has broken by itself is opened again. */
+/** Milliseconds before a lost connection is opened again. */
 const PAUSE = 8_000;
 
-/** Receives notices for as long as the home page lives. */
+/** Receives notices live while the home page exists. */
 export function useLiveNotices(): void {
   const later = useLater();
   const wasOpen = useRef(false);
   const initWebSock = useEffectEvent(() => {
     const hear = (message: unknown) => EventBusUtil.fire('subscribeNoticeRefresh', message);
     const opened = () => {
-      // What came while the line was closed has told nobody.
+      // The notices sent while the connection was closed were missed.
       if (wasOpen.current) {
         EventBusUtil.fire('subscribeHomeRefresh');
         EventBusUtil.fire('noticesMissed');
@@ -31,7 +31,7 @@ export function useLiveNotices(): void {
   useEffect(() => {
     initWebSock();
     const subscription = AppState.addEventListener('change', (state) => {
-      // A phone halts what is in the background, and its line breaks unheard.
+      // Phones suspend an app in the background, and its connection breaks without an event.
       if (state === 'background') sockets.closed();
       else if (state === 'active' && !sockets.isOpen) initWebSock();
     });
@@ -51,7 +51,7 @@ function unreadNotices(): number {
   }
 }
 
-/** How many notices wait to be read, as the subscription home last counted them. */
+/** The number of unread notices, as the tab 订阅 last saved it. */
 export function useUnreadNotices(): number {
   const [count, setCount] = useState(unreadNotices);
   useEvent('homeSubscribeUnCount', () => setCount(unreadNotices()));

@@ -6,34 +6,31 @@ import { log } from '~/core/src/util/log';
 import { registrationId } from '~/device/system/push';
 import { initWorkAppData } from '~/KelvoTeamApp/util/work_app_util';
 
-/** Adds what the platform says to the account. */
-async function addToAccount(asked: Promise<Partial<Account> | undefined>): Promise<void> {
-  const facts = await asked;
-  if (!facts) return;
+function addToAccount(facts: Partial<Account>): void {
   Object.assign(Global.account, facts);
   void Global.saveAccountInfo();
 }
 
-async function loadRepositoryId() {
+async function loadRepositoryId(): Promise<void> {
   const { data } = await UserService.getUserInfo();
-  return data?.repositoryId == null ? undefined : { repositoryId: data.repositoryId };
+  if (data?.repositoryId != null) addToAccount({ repositoryId: data.repositoryId });
 }
 
-async function loadMemorySpace() {
+async function loadMemorySpace(): Promise<void> {
   const { data } = await UserService.getMemorySpace({ type: 'private' });
-  if (!data) return undefined;
+  if (!data) return;
   const { name, mail, spaceInfo } = data;
-  return spaceInfo ? { name, mail, total: spaceInfo.total, used: spaceInfo.used } : { name, mail };
+  addToAccount({ name, mail, ...(spaceInfo && { total: spaceInfo.total, used: spaceInfo.used }) });
 }
 
-/** What a sign-in sets off. Nothing waits for it, and what fails is tried again by the next home page only. */
+/** Called when the home page opens. Failed requests are not repeated until it opens again. */
 export function startUp(): void {
   initWorkAppData();
-  void addToAccount(loadRepositoryId());
-  void addToAccount(loadMemorySpace());
+  void loadRepositoryId();
+  void loadMemorySpace();
 }
 
-/** Binds this phone to the account, so that notices reach it while the app is closed. */
+/** Registers the phone for push messages, which arrive while the app is closed. */
 export async function initJPush(): Promise<void> {
   try {
     const id = await registrationId(log);

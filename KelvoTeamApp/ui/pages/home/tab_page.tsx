@@ -7,11 +7,11 @@ import { FailedPage, PageBoundary } from '~/KelvoTeamApp/ui/components/pages/pag
 type Props = {
   load: () => Promise<{ default: ComponentType }>;
   isShown: boolean;
-  /** Called once the page stands. */
+  /** Called after the page's first render. */
   onReady: () => void;
 };
 
-/** A tab's page: loaded when it is first shown, kept as it is from then on. */
+/** The page of a tab. It is loaded when the tab is first opened, and stays mounted when another one is shown. */
 export function TabPage({ load, isShown, onReady }: Props) {
   const [Page, setPage] = useState<ComponentType>();
   const [isMissing, setMissing] = useState(false);
@@ -41,5 +41,5 @@ export function TabPage({ load, isShown, onReady }: Props) {
   );
 }
 
-// Not display: none, in which lists forget how far they were scrolled. A browser keeps the keyboard's focus out, too.
+// With `display: none` lists would lose their scroll offset. In browsers `visibility` also keeps the focus out.
 const hidden = { opacity: 0, ...(Platform.OS === 'web' && ({ visibility: 'hidden' } as object)) };
