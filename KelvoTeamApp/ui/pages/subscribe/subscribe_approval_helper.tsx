@@ -7,7 +7,7 @@ import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { Page } from '~/core/src/ui/pages/page';
 import { stepName, tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { type EventType, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ApprovalHelperItem, isMyTurn, stepIn } from './components/approval_helper_item';
 import { useReadMark } from './components/use_read_mark';
 
@@ -15,7 +15,7 @@ const load = tellingWhatWaits(SubscribeService.msgApprovalHelper, ({ notices }) 
   notices.filter(isMyTurn).map((notice) => stepName(notice.msg.workflowId, stepIn(notice))),
 );
 
-/** 审批助手: what the user was told about approvals; those that wait can be decided here. */
+/** 审批助手: notices about approvals. Those that wait for the user can be decided here. */
 export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subscribe-approvalHelper'>) {
   const list = usePagedList({
     load,
@@ -27,14 +27,13 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
   });
   const shown = useReadMark('approval', list);
 
-  const bringUpToDate = (decided: string | null, isOver: boolean) => {
-    if (isOver) list.change((notice) => (notice.msg.workflowId === decided ? withoutTurn(notice) : notice));
-    // Refused, it may have been decided by somebody else.
+  async function updateAfter({ workflowId, isTaken }: EventType['approval_decided']) {
+    if (await isTaken)
+      list.change((notice) => (notice.msg.workflowId === workflowId ? withoutDecision(notice) : notice));
+    // Also after a refusal: a colleague may have decided it.
     list.renew();
-  };
-  useEvent('approval_decided', ({ workflowId, isTaken }) => {
-    void isTaken.then((isOver) => bringUpToDate(workflowId, isOver));
-  });
+  }
+  useEvent('approval_decided', (decision) => void updateAfter(decision));
   useEvent('approvalTransform', list.renew);
   useEvent('approval_cancel', list.renew);
 
@@ -45,6 +44,6 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
   );
 }
 
-/** Nobody decides twice: the buttons go before the platform tells what has become of the approval. */
-const withoutTurn = (notice: Notice) =>
+/** Removes the buttons of a decided approval before the list is loaded again, so that nobody decides it twice. */
+const withoutDecision = (notice: Notice) =>
   new Notice({ ...notice, msg: new MsgClass({ ...notice.msg, currentProcesses: [] }) });

@@ -11,12 +11,12 @@ import { BannerCarousel } from './components/banner_carousel';
 import { ConfigSubscribeItem } from './components/config_subscribe_item';
 import { FloatingBack } from './components/floating_back';
 
-/** Types that the app has no use for. */
+/** Types of channels that the app doesn't show. */
 const unused = ['chat', 'activity', 'supervision', 'collaboration', 'email'];
 const isBanner = ({ title }: ConfigSubscribe) => title === 'banner';
 const channelsIn = (all: ConfigSubscribe[]) => all.filter(({ msgType }) => !unused.includes(msgType ?? ''));
 
-/** The channel that the platform's list does not name. */
+/** A channel that is missing in the platform's list. */
 const officialAccounts = new ConfigSubscribe({
   id: 0,
   parentId: 0,
@@ -29,7 +29,7 @@ const officialAccounts = new ConfigSubscribe({
   msgType: 'official_account_approval',
 });
 
-/** The check comes before the list shows: a channel that came later would move what stands below. */
+/** Adds 墨汀号审批, unless code 20022 excludes it. The list is shown only after this check, so that no row moves later. */
 const loadChannels: Call<ConfigSubscribe[]> = async (params, options) => {
   const reply = await SubscribeService.subscribeConfigList(params, options);
   if (!reply.data?.length) return reply;
@@ -37,7 +37,7 @@ const loadChannels: Call<ConfigSubscribe[]> = async (params, options) => {
   return code === 20022 ? reply : { ...reply, data: [...reply.data, officialAccounts] };
 };
 
-/** All channels that one can follow. */
+/** All channels that the user can follow. */
 export default function SubscribeConfigListPage() {
   const s = useStyles();
   const list = usePagedList({
@@ -51,7 +51,7 @@ export default function SubscribeConfigListPage() {
   return (
     <View style={s.page}>
       <PagedList
-        list={{ ...list, loadMore: () => undefined }}
+        list={list}
         header={
           <BannerCarousel
             images={channelsIn(all)

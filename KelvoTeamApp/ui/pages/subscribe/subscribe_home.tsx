@@ -12,7 +12,7 @@ import { useChannels } from './components/use_channels';
 import { useOfficialAccountNotices } from './components/use_read_mark';
 import { UserSubscribeItem } from './components/user_subscribe_item';
 
-/** The channels that the user follows, each with its latest notice and how many wait to be read. */
+/** The channels that the user follows, each with its latest notice and the number of unread ones. */
 export default function SubscribeHome() {
   const list = useChannels();
   useOfficialAccountNotices();

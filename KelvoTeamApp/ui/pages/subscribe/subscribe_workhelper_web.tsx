@@ -14,11 +14,11 @@ import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 import { printedDocument } from './components/printed_document';
 
-/** The printed form of an approval, which the platform can keep as a file. */
+/** The printable form of an approval. The user can have it saved as a file on the platform. */
 export default function SubscribeWorkHelperWeb({ workflowId, workHelperName }: PageProps<'/subscribe-workHelperWeb'>) {
   const form = useRef<PageControl>(null);
 
-  /** A page that has gone answers nothing. */
+  /** The HTML of the form. A web view that has crashed never replies, so there is a time limit. */
   const readForm = () =>
     Promise.race([form.current?.evaluate(`document.getElementById('app').innerHTML`), wait(10_000)]).catch(() => null);
   const saveFile = useAction(async () => {

@@ -11,11 +11,11 @@ import { TimelineRow } from './components/timeline_row';
 import { useDailyFeed } from './components/use_daily_feed';
 import { useReadMark } from './components/use_read_mark';
 
-/** 今日动态: the news of a day along its hours. */
+/** 今日动态: the news of a day on a timeline. */
 export default function SubscriptionDynamic() {
   const s = useStyles();
   const { shown, show, list, loadHourData } = useDailyFeed();
-  // What comes meanwhile waits for a pull.
+  // News that arrives meanwhile is shown only after a pull to refresh.
   const news = useReadMark('daily', { ...list, renew: () => undefined });
   const choose = async () => {
     const day = await chooseDay(S.chooseDynamicDate, shown);
@@ -28,12 +28,12 @@ export default function SubscriptionDynamic() {
         <FaIconWidget icon="dropDown" size={12} />
       </Tap>
       <PagedList list={news}>
-        {({ of, item, hour, day }) => (
+        {({ group, item, hour, day }) => (
           <TimelineRow hour={hour} day={day} month={shown.getMonth() + 1}>
             {item ? (
               <DynamicItem item={item} />
             ) : (
-              <Tap style={s.more} onPress={() => loadHourData(of)}>
+              <Tap style={s.more} onPress={() => loadHourData(group)}>
                 <Text style={s.moreText}>{S.downChecMore}</Text>
                 <FaIconWidget icon="arrowDown" size={11} color={s.moreText.color} />
               </Tap>

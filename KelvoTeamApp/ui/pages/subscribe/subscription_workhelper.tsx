@@ -17,7 +17,7 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { useMinute } from '~/KelvoTeamApp/util/use_minute';
 import { useReadMark } from './components/use_read_mark';
 
-/** 工作小助手: the approvals that the user has had printed. */
+/** 工作小助手: the approvals that the user has printed. */
 export default function SubscriptionWorkHelper({ avatar }: PageProps<'/subscribe-workHelper'>) {
   const list = usePagedList({
     load: SubscribeService.subscriptionWorkHelper,

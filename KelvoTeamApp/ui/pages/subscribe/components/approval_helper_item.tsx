@@ -25,18 +25,18 @@ const sentences: Record<string, () => string> = {
   approval_cc_msg: () => S.submitApprovalCopy,
 };
 
-const goesOn = ({ processesStatus }: Notice) => (processesStatus ?? 0) < 2;
+const isInProgress = ({ processesStatus }: Notice) => (processesStatus ?? 0) < 2;
 
-/** Whether the approval waits for the user, who is not only told of it. */
+/** Whether the approval waits for the user's decision. */
 export const isMyTurn = (notice: Notice) =>
-  goesOn(notice) &&
+  isInProgress(notice) &&
   notice.msg.t !== 'approval_cc_msg' &&
   notice.msg.currentProcesses?.[0]?.uid.some((uid) => uid === Global.account.userId) === true;
 
-/** The step that waits. */
+/** The id of the step that waits for a decision. */
 export const stepIn = ({ msg }: Notice): Id | undefined => wholeNumber(msg.curprocessId);
 
-/** The approval as its own cards show it, with what has happened in place of its name. */
+/** The approval in the form that the parts of an approval card need. What has happened takes the place of its name. */
 const datumOf = ({ msg, createdAt }: Notice) =>
   new Datum({
     name: `${msg.alias ?? ''}${sentences[msg.t ?? '']?.() ?? ''}`,
@@ -52,7 +52,7 @@ function openApproval(notice: Notice) {
   const datum = new Datum({ workflowId: msg.workflowId, createdAt, curprocessId: msg.curprocessId });
   const list = isMyTurn(notice)
     ? ApprovalList.waiting
-    : goesOn(notice)
+    : isInProgress(notice)
       ? ApprovalList.processed
       : ApprovalList.launched;
   const params = {
@@ -64,7 +64,7 @@ function openApproval(notice: Notice) {
   return Application.push('/approval-detail', { params });
 }
 
-/** A notice about an approval, with the decision if it waits for the user. */
+/** A notice about an approval, with 同意 and 驳回 if it waits for the user. */
 export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar: string }) {
   const s = useStyles();
   const { msg, createdAt } = notice;
@@ -80,7 +80,7 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
           {msg.title}
         </Text>
         <PlaceAndTime datum={datum} placeLabel={msg.approvalType === ApprovalType.file ? S.submit : S.publish} />
-        <Duration label={goesOn(notice) ? S.alreadyWait : S.duration} datum={datum} />
+        <Duration label={isInProgress(notice) ? S.alreadyWait : S.duration} datum={datum} />
       </CardFace>
       {isWaiting ? (
         <>
@@ -94,6 +94,6 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
 
 const useStyles = makeStyles(({ text }) => ({
   title: { ...text.bodyText2, fontWeight: '600' },
-  /** The decision stands below. */
+  /** The buttons follow below. */
   above: { marginBottom: 0 },
 }));

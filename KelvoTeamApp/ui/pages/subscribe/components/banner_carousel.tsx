@@ -4,7 +4,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Pager } from '~/core/src/ui/pages/pager';
 import { CustomNetworkImage } from '~/core/src/ui/pictures/custom_network_image';
 
-/** Wide pictures to swipe through, with a dot for each. The strip keeps its height without any. */
+/** Pictures to swipe through, with a dot for each. Its height stays the same without pictures. */
 export function BannerCarousel({ images }: { images: (string | null)[] }) {
   const s = useStyles();
   const [page, setPage] = useState(0);
@@ -21,7 +21,7 @@ export function BannerCarousel({ images }: { images: (string | null)[] }) {
       <View style={s.dots}>
         {images.length > 1 &&
           images.map((_, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot has nothing but its position.
             <View key={at} style={[s.dot, at === page && s.current]} />
           ))}
       </View>

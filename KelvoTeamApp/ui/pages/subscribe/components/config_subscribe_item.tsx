@@ -7,7 +7,7 @@ import { img, imgAt } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
-/** A channel in the list of all; a tap tells more of it. */
+/** A channel in the list of all channels. A tap opens its page. */
 export function ConfigSubscribeItem({ channel }: { channel: ConfigSubscribe }) {
   const s = useStyles();
   const { id, image, title, desc } = channel;

@@ -9,7 +9,7 @@ import { Text } from '~/core/src/ui/text';
 import { formatTime } from '~/core/src/util/date_util';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
-/** A piece of news, which opens, or what somebody has done. */
+/** A piece of news, which a tap opens, or an activity of a colleague. */
 export function DynamicItem({ item }: { item: DailyElement }) {
   const s = useStyles();
   const { type, style, hashId, title } = item;
@@ -55,7 +55,7 @@ export function DynamicItem({ item }: { item: DailyElement }) {
   );
 }
 
-/** The title behind its kind. */
+/** The title, after a label with the kind of item. */
 function Title({ item: { type, title } }: { item: DailyElement }) {
   const s = useStyles();
   const look = type === S.news ? s.news : type === S.activityDynamic ? s.activity : undefined;

@@ -6,7 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 
-/** The way back from a page that begins with a picture in place of a bar. */
+/** The back button of a page that has a picture at the top instead of an app bar. */
 export function FloatingBack() {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
@@ -19,7 +19,7 @@ export function FloatingBack() {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  // Dark enough for white on any picture.
+  // Dark enough for a white arrow on any picture.
   back: {
     position: 'absolute',
     left: 8,

@@ -3,7 +3,7 @@ import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
-/** The pages of the channels, by the type of their notices. */
+/** The page of each channel, by the type of its notices. */
 const pages = {
   approval: '/subscribe-approvalHelper',
   mp_approval: '/subscribe-mpApproval',
@@ -13,13 +13,13 @@ const pages = {
 } as const;
 const hasPage = (msgType: string): msgType is keyof typeof pages => msgType in pages;
 
-/** All notices of a type count as read from now on. */
+/** Marks all notices of a type as read. */
 export async function markRead(msgType: string): Promise<void> {
   const { ok } = await SubscribeService.subscriptionRead({ msg_type: msgType });
   if (ok) EventBusUtil.fire('subscribeHomeRefresh');
 }
 
-/** Opens the notices of a channel; some have no page. */
+/** Opens the page of a channel. Some channels have none. */
 export async function openChannel(msgType: string, avatar: string): Promise<void> {
   if (Platform.OS === 'ios') EventBusUtil.fire('clearCornerMark');
   if (msgType === 'daily') await Application.push('/subscribe-everyDynamic');

@@ -8,7 +8,7 @@ const schemas = {
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The content of a page as a document that Word reads. */
+/** Wraps the HTML of a page into a document that Word can open. */
 export const printedDocument = (name: string, content: string): string =>
   [
     `<html ${Object.entries(schemas)

@@ -7,15 +7,15 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {
-  /** The hour to which the row and those below it lead. */
+  /** For the first row of a group: the hour at which the group ends. */
   hour: string | undefined;
-  /** The day that begins here. */
+  /** For the first row of a day. */
   day: string | undefined;
   month: number;
   children: ReactNode;
 };
 
-/** A row beside the dotted line of a day. */
+/** A row beside the dotted line of a timeline. */
 export function TimelineRow({ hour, day, month, children }: Props) {
   const s = useStyles();
   const { colors } = useLook();
@@ -60,7 +60,7 @@ const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   month: text.bodyText2,
   row: { flexDirection: 'row', paddingRight: px(12) },
   time: { width: px(20) + scale(px(30)), alignItems: 'center' },
-  // Hides the line behind it.
+  // The background hides the line.
   marker: { alignItems: 'center', paddingBottom: px(4), backgroundColor: colors.page },
   hour: { ...text.headline2, fontWeight: '700' },
   unit: { ...text.button4, color: colors.itemSubTitleColor },

@@ -11,18 +11,18 @@ import { preferences } from '~/device/storage/preferences';
 import { clearNotices } from '~/device/system/clear_notices';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
-/** What is new in a channel. */
+/** The latest notice of a channel and the number of unread ones. */
 type News = {
   msgType: string;
   time: number | null;
   unreadCount: number;
   text: string;
-  /** When that was so. */
+  /** When the app requested or received this. */
   at: number;
 };
 export type Channel = News & { id: string; name: string; avatar: string };
 
-/** Types that the app has no use for. */
+/** Types of channels that the app doesn't show. */
 const unused = ['supervision', 'email', 'activity'];
 
 const channelOf = (
@@ -50,7 +50,7 @@ const load: Call<Channel[]> = async (params, options) => {
   };
 };
 
-/** What a message of the socket tells; nothing when it is no notice. */
+/** Reads a message of the notice socket. Returns undefined if it isn't a notice. */
 export function newsIn(message: unknown): News | undefined {
   try {
     const { msgType, produceTime, count, wsgText } = NoticeMessage.fromJson(parseObject(String(message)));
@@ -60,7 +60,7 @@ export function newsIn(message: unknown): News | undefined {
   }
 }
 
-/** The channels that the user follows: as they were known, then as the platform has them, and with what comes live. */
+/** The channels that the user follows: the saved ones until the list is loaded. Each notice that arrives updates its channel. */
 export function useChannels() {
   const list = usePagedList({
     load,
@@ -69,29 +69,29 @@ export function useChannels() {
     rows: (channels) => channels,
     keyOf: ({ id }) => id,
   });
-  const [known] = useState(() => preferences.read<Channel[]>('NOTICE_CHANNELS') ?? []);
+  const [saved] = useState(() => preferences.read<Channel[]>('NOTICE_CHANNELS') ?? []);
   const [live, setLive] = useState<Record<string, News>>({});
   useEvent('subscribeNoticeRefresh', (message) => {
     const news = newsIn(message);
     if (news) setLive((before) => ({ ...before, [news.msgType]: news }));
   });
 
-  const hasCome = list.pages.length > 0;
-  const rows = (hasCome ? list.rows : known).map((channel) => {
+  const isLoaded = list.pages.length > 0;
+  const rows = (isLoaded ? list.rows : saved).map((channel) => {
     const news = live[channel.msgType];
-    // An answer that was on its way when a notice came does not know of it.
+    // A reply to a request from before the notice doesn't contain it.
     return news && news.at >= channel.at ? { ...channel, ...news } : channel;
   });
 
   const now = writeJson(rows);
   useEffect(() => {
     const channels = JSON.parse(now) as Channel[];
-    if (hasCome) preferences.write('NOTICE_CHANNELS', channels);
+    if (isLoaded) preferences.write('NOTICE_CHANNELS', channels);
     if (channels.length === 0) return;
     preferences.write('NOTICE_COUNT_DATA', writeJson(channels.map((channel) => new NoticeCount(channel))));
     EventBusUtil.fire('homeSubscribeUnCount');
-  }, [now, hasCome]);
+  }, [now, isLoaded]);
 
-  const state = !hasCome && known.length > 0 ? 'ready' : list.state;
-  return { ...list, rows, state, loadMore: () => undefined };
+  const state = !isLoaded && saved.length > 0 ? 'ready' : list.state;
+  return { ...list, rows, state };
 }

@@ -11,41 +11,41 @@ import { S } from '~/core/src/texts/l10n';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { formatTime } from '~/core/src/util/date_util';
 
-type HourGroup = { key: string; group: Daily };
-/** An item, or the way to more of its hours. The first row of some hours names them, the first of a day the day. */
-type FeedRow = { key: string; of: HourGroup; item?: DailyElement; hour?: string; day?: string };
+type Group = { key: string; daily: Daily };
+/** A row without an item is the button that loads more of the group. Only the first row of a group has `hour`, of a day `day`. */
+type FeedRow = { key: string; group: Group; item?: DailyElement; hour?: string; day?: string };
 
-/** What was asked for besides the items that some hours came with. */
+/** The items of a group that the user has loaded with that button. `hasMore` is unknown before the first request. */
 type Further = { items: DailyElement[]; hasMore?: boolean; offset: number };
 const none: Further = { items: [], offset: 0 };
 
-/** A reply without hours says nothing about the day. */
+/** A reply without groups counts as a failed request. */
 const load: Call<EverydayDynamicModel, { start: string; end: string }> = async (params, options) => {
   const reply = await SubscribeService.everydayDynamic(params, options);
   return reply.ok && !reply.data.daily ? unanswered : reply;
 };
 
-/** "8_9_10": the day, the first hour and the last. */
+/** Splits the key of a group: "8_9_10" is the 8th day of the month, from 9 to 10 o'clock. */
 const partsOf = ({ timeKey }: Daily): string[] => {
   const parts = timeKey?.split('_') ?? [];
   return parts.length < 3 ? [] : parts;
 };
 
-/** The same hours may go on in the next page, with other items. */
+/** A group can continue on the next page, with the same `timeKey` but other items. */
 const keyOfGroup = ({ timeKey, dailys }: Daily): string => `${timeKey} ${dailys?.[0]?.time} ${dailys?.[0]?.title}`;
 
-function rowsOf(of: HourGroup, further: Further, before: HourGroup | undefined): FeedRow[] {
-  const { key, group } = of;
-  const [day, , hour] = partsOf(group);
-  const items = [...(group.dailys ?? []), ...further.items];
-  const rows: FeedRow[] = items.map((item, at) => ({ key: `${key} ${at}`, of, item }));
-  if (hour && (further.hasMore ?? group.pagination === true)) rows.push({ key: `${key} more`, of });
-  const isNewDay = !before || day !== partsOf(before.group)[0];
+function rowsOf(group: Group, further: Further, before: Group | undefined): FeedRow[] {
+  const { key, daily } = group;
+  const [day, , hour] = partsOf(daily);
+  const items = [...(daily.dailys ?? []), ...further.items];
+  const rows: FeedRow[] = items.map((item, at) => ({ key: `${key} ${at}`, group, item }));
+  if (hour && (further.hasMore ?? daily.pagination === true)) rows.push({ key: `${key} more`, group });
+  const isNewDay = !before || day !== partsOf(before.daily)[0];
   if (rows[0]) Object.assign(rows[0], { hour, day: isNewDay ? day : undefined });
   return rows;
 }
 
-/** What came on a day, at first today, hour by hour; each item is a row. */
+/** The news of a day in groups of hours, as the rows of a list. It starts with today. */
 export function useDailyFeed() {
   const [shown, setShown] = useState(() => new Date());
   const [further, setFurther] = useState(new Map<string, Further>());
@@ -56,12 +56,12 @@ export function useDailyFeed() {
       start: midnight(shown),
       end: midnight(new Date(shown.getFullYear(), shown.getMonth(), shown.getDate() + 1)),
     },
-    rows: ({ daily }) => (daily ?? []).map((group) => ({ key: keyOfGroup(group), group })),
+    rows: ({ daily: groups }) => (groups ?? []).map((daily) => ({ key: keyOfGroup(daily), daily })),
     keyOf: ({ key }) => key,
   });
 
-  async function loadHourData({ key, group }: HourGroup): Promise<void> {
-    const [day = '', from, to] = partsOf(group);
+  async function loadHourData({ key, daily }: Group): Promise<void> {
+    const [day = '', from, to] = partsOf(daily);
     const at = (hour?: string) => `${formatTime(shown, 'YYYY-MM')}-${day.padStart(2, '0')} ${hour}:00:00`;
     const { offset } = further.get(key) ?? none;
     const query = { start: at(from), end: at(to), limit: 10, offset, more: true };
@@ -71,7 +71,7 @@ export function useDailyFeed() {
     if (!dailys) return customTextSnackBar(S.dataError);
     setFurther((all) => {
       const known = all.get(key) ?? none;
-      // The hours have begun anew.
+      // The list was reloaded while this request was running.
       if (known.offset !== offset) return all;
       const items = [...known.items, ...dailys];
       return new Map(all).set(key, { items, hasMore: pagination === true, offset: offset + 10 });
@@ -88,7 +88,7 @@ export function useDailyFeed() {
     loadHourData,
     list: {
       ...list,
-      rows: list.rows.flatMap((of, at) => rowsOf(of, further.get(of.key) ?? none, list.rows[at - 1])),
+      rows: list.rows.flatMap((group, at) => rowsOf(group, further.get(group.key) ?? none, list.rows[at - 1])),
       keyOf: ({ key }: FeedRow) => key,
       async refresh() {
         const isFine = await list.refresh();

@@ -11,7 +11,7 @@ import type { Channel } from './use_channels';
 
 const forMartMsgNum = (count: number): string => (count > 99 ? '99+' : String(count));
 
-/** A channel: what came last, and how much waits to be read. */
+/** A channel with its latest notice and the number of unread ones. */
 export function UserSubscribeItem({ channel }: { channel: Channel }) {
   const s = useStyles();
   const { msgType, name, avatar, time, unreadCount, text } = channel;
@@ -43,7 +43,7 @@ export function UserSubscribeItem({ channel }: { channel: Channel }) {
   );
 }
 
-/** Lies over the corner of a picture. */
+/** The number of unread notices, over the corner of the picture. */
 function Badge({ count }: { count: number }) {
   const s = useBadgeStyles();
   return (

@@ -9,17 +9,17 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { useReadMark } from '../components/use_read_mark';
 import { SubscriptionPortrayalItem } from './subscription_portrayal_item';
 
-/** So many pages without anything to show are passed over. */
-const PATIENCE = 6;
+/** While no loaded day has data, further pages are loaded without a scroll, up to this number. */
+const MOST_PAGES = 6;
 
-/** The next page begins at the day before the last that has come, the first one today. */
+/** The first page starts today, each further one on the day before the last loaded day. */
 function upToDay(pages: DailyPortraitModel[][]): { s: number } {
   const last = pages.flat().at(-1)?.date;
   const day = last ? new Date(last.getFullYear(), last.getMonth(), last.getDate() - 1) : new Date();
   return { s: Math.floor(day.setHours(0, 0, 0, 0) / 1000) };
 }
 
-/** 每日画像: what readers did with the news, day by day. */
+/** 每日画像: how much the news was read, day by day. */
 export default function SubscriptionPortrayal({ avatar }: PageProps<'/subscribe-portrayal'>) {
   const list = usePagedList({
     load: SubscribeService.getDailyPortrait,
@@ -29,14 +29,14 @@ export default function SubscriptionPortrayal({ avatar }: PageProps<'/subscribe-
     keyOf: ({ date }) => date.toDateString(),
   });
   const rows = list.rows.filter(({ group }) => group.data.length > 0);
-  const isBare = rows.length === 0 && list.state === 'ready' && list.pages.length < PATIENCE;
-  const goOn = useEffectEvent(list.loadMore);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page may have nothing to show.
+  const isEmpty = rows.length === 0 && list.state === 'ready' && list.pages.length < MOST_PAGES;
+  const loadMore = useEffectEvent(list.loadMore);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each page.
   useEffect(() => {
-    if (isBare) goOn();
-  }, [isBare, list.pages.length]);
+    if (isEmpty) loadMore();
+  }, [isEmpty, list.pages.length]);
 
-  const shown = useReadMark('portrait', { ...list, rows, state: isBare ? 'loading' : list.state });
+  const shown = useReadMark('portrait', { ...list, rows, state: isEmpty ? 'loading' : list.state });
   return (
     <Page title={S.everydayPortrait} isShowLine>
       <PagedList list={shown}>{(day) => <SubscriptionPortrayalItem day={day} avatar={avatar} />}</PagedList>

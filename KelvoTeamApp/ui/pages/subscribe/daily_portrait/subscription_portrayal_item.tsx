@@ -13,7 +13,7 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { UserPortraitChart } from './components/user_portrait_chart';
 
-/** A day: what was read, its words, and articles that have to do with it. */
+/** A day: a chart of what was read, a cloud of keywords, and related articles. */
 export function SubscriptionPortrayalItem({ day, avatar }: { day: DailyPortraitModel; avatar: string }) {
   const { date, group, cloudTags, medias } = day;
   return (

@@ -11,7 +11,7 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { series, shareOf, statsOf } from './components/channel_stats';
 import { ChartTitle, Legend } from './components/legend';
 
-/** What the page's address holds; nothing when somebody has changed it. */
+/** Reads the data from the page's address. Empty if it isn't valid, because somebody has edited the address. */
 function entriesIn(detail: string) {
   try {
     return Group.fromJson(parseObject(`{"data":${detail}}`)).data;
@@ -20,7 +20,7 @@ function entriesIn(detail: string) {
   }
 }
 
-/** The chart of a day's card, with every publish list by its whole name and its numbers. */
+/** The chart of a day in full: each publish list with its whole name and its numbers. */
 export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-userPortraitDetail'>) {
   const s = useStyles();
   const stats = statsOf(entriesIn(detail));
@@ -31,7 +31,7 @@ export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-use
       {stats.length === 0 ? <EmptyWidget /> : null}
       <ScrollView contentContainerStyle={[s.chart, useListEnd()]}>
         {stats.map(({ name, values }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two lists may have one name.
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lists can have the same name.
           <View key={index} style={s.entry}>
             <Text style={s.name}>{name}</Text>
             <View style={s.bars}>

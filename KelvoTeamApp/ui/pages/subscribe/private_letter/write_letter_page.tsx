@@ -9,7 +9,7 @@ import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
-/** The frame of a letter. Nothing can be written or sent yet. */
+/** The layout of a letter. Nothing can be written or sent yet. */
 export default function WriteLetterPage() {
   const s = useStyles();
   const close = useClose();
@@ -20,7 +20,7 @@ export default function WriteLetterPage() {
       leading={<Word text={S.cancel} onPress={() => close()} />}
       actions={<Word text={S.send} onPress={() => undefined} />}
     >
-      {/* A tap into it closes the keyboard. */}
+      {/* A ScrollView, because a tap on it closes the keyboard. */}
       <ScrollView>
         <View style={s.row}>
           <Text style={s.label}>发件人：</Text>

@@ -17,7 +17,7 @@ const changes: Record<number, (desc: string) => string> = {
   4: () => S.yourHeadChange,
 };
 
-/** What a security notice says: of a new password, of a changed profile, or else of a sign-in. */
+/** The texts and the picture for a security notice: about a new password, a changed profile or, by default, a sign-in. */
 export function cardOf({ type, desc, createdAt, ip, province, city, device, ...system }: UpdataLog): Card {
   const os = system.deviceOs ?? '';
   const phone = { ios: 'iPhone', android: 'android' }[os] ?? os;

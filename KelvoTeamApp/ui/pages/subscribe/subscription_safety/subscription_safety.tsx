@@ -16,7 +16,6 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { useReadMark } from '../components/use_read_mark';
 import { cardOf } from './safety_card';
 
-/** Sign-ins stand among the changes. */
 const logsOf = ({ loginLogs, updataLogs }: SafetyHelperModel) => [
   ...loginLogs.map((log) => new UpdataLog(log)),
   ...updataLogs,
@@ -26,7 +25,7 @@ const newestFirst = (logs: UpdataLog[]) => {
   return [...logs].sort((a, b) => Number(timeOf(a) < timeOf(b)) - Number(timeOf(a) > timeOf(b)));
 };
 
-/** 安全助手: sign-ins to the user's account, new passwords and changes of the profile. */
+/** 安全助手: notices about sign-ins, new passwords and changes of the user's profile. */
 export default function SubscriptionSafe({ avatar }: PageProps<'/subscribe-subscribeSafe'>) {
   const list = usePagedList({
     load: SubscribeService.noticeSecurity,

@@ -2,7 +2,7 @@ import type { DailyChannelStats } from '~/core/src/models/subscribe/daily_portra
 import { S } from '~/core/src/texts/l10n';
 import { always } from '~/core/src/theme/colors';
 
-/** What the charts show of a publish list: how often it was read, and how often readers did something. */
+/** The two values of a publish list in the charts: how often it was read, and how often readers reacted. */
 type ChannelStats = { name: string; values: [reading: number, interaction: number] };
 
 export const series = () => [
@@ -18,5 +18,5 @@ export const statsOf = (entries: DailyChannelStats[]): ChannelStats[] =>
 
 const largest = (stats: ChannelStats[]) => Math.max(1, ...stats.flatMap(({ values }) => values));
 
-/** How long the bar of a value is, beside the longest. */
+/** The length of a bar, relative to the longest one. */
 export const shareOf = (value: number, stats: ChannelStats[]) => `${(100 * value) / largest(stats)}%` as const;

@@ -9,7 +9,7 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { series, shareOf, statsOf } from './channel_stats';
 import { ChartTitle, Legend } from './legend';
 
-/** Two columns for each publish list; a tap shows them large. */
+/** Two columns for each publish list. A tap opens the page with the full chart. */
 export function UserPortraitChart({ entries }: { entries: DailyChannelStats[] }) {
   const s = useStyles();
   const stats = statsOf(entries);
@@ -20,7 +20,7 @@ export function UserPortraitChart({ entries }: { entries: DailyChannelStats[] })
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.chart}>
         <Tap label={`${S.userPortrait}，${S.checkDetail}`} style={s.chart} onPress={open}>
           {stats.map(({ name, values }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two lists may have one name.
+            // biome-ignore lint/suspicious/noArrayIndexKey: two lists can have the same name.
             <View key={index} style={s.entry}>
               <View style={s.columns}>
                 {series().map(({ name, color }, at) => (
@@ -42,12 +42,12 @@ export function UserPortraitChart({ entries }: { entries: DailyChannelStats[] })
   );
 }
 
-/** The width of the chart on its card, and the least for a list's name, in design pixels. */
+/** The width of the chart, and the minimum for the name of a list, in design pixels. */
 const [ROOM, NAME] = [281, 56];
 
 const useStyles = makeStyles(({ px, scale, colors, text }) => ({
   chart: { flexGrow: 1, flexDirection: 'row' },
-  // Where not all have room, half of one shows at the edge: there are more.
+  // If not all fit, the last one is cut in half, so that the user sees that there are more.
   entry: { flexGrow: 1, width: px(ROOM / (Math.ceil(ROOM / scale(NAME)) - 0.5)) },
   columns: {
     height: px(130),
