@@ -1,7 +1,7 @@
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
 
-/** A page with nothing on it but the way back. */
+/** An empty page with a back button. */
 export default function EmptyPage() {
   return (
     <Page>

@@ -12,12 +12,12 @@ import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
 
 type Props = {
   title: string;
-  /** Makes this the first page, which has no way back. */
+  /** Called when the logo is tapped. Only for the sign-in page, which has no back button. */
   onLogo?: () => unknown;
   children: ReactNode;
 };
 
-/** The calm frame of every page around signing in. */
+/** The layout of all pages around signing in: logo, title and form. */
 export function LoginFrame({ title, onLogo, children }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
@@ -42,7 +42,7 @@ export function LoginFrame({ title, onLogo, children }: Props) {
   return onLogo ? form : <Page returnTitle={S.back}>{form}</Page>;
 }
 
-/** The one step that leads on from the page. */
+/** The main button below the fields. */
 export function LoginButton({ text, onPressed }: { text: string; onPressed: () => unknown }) {
   const s = useStyles();
   return (

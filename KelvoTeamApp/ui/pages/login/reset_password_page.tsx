@@ -7,7 +7,7 @@ import { passwordFault } from '~/KelvoTeamApp/ui/components/account/credentials'
 import { NewPasswordFields, useNewPassword } from '~/KelvoTeamApp/ui/components/account/new_password_fields';
 import { LoginButton, LoginFrame } from './login_frame';
 
-/** A new password for whoever has proved to hold the account's phone. */
+/** Sets a new password for a forgotten one. An SMS code has confirmed the phone number on the page before. */
 export default function ResetPasswordPage(proof: PageProps<'/reset-password'>) {
   const typed = useNewPassword(proof, '/forgot-password');
   const { password, again, rule } = typed;

@@ -7,7 +7,7 @@ import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 
 type Props = { title: string; action: string; onAction: () => unknown; children: ReactNode };
 
-/** A page of fields that change something about the account. Its one step stands in the bar. */
+/** A page with a form that changes something about the account. The button `action` is in the app bar. */
 export function EditPage({ title, action, onAction, children }: Props) {
   const s = useStyles();
   return (

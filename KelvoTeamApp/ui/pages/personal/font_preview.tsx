@@ -6,7 +6,7 @@ import { CircleHeadIcon } from '~/core/src/ui/pictures/avatars';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Text } from '~/core/src/ui/text';
 
-/** A notice as the subscriptions show it, in the chosen text size. */
+/** A sample notice in the chosen font size. */
 export function FontPreview() {
   const s = useStyles();
   return (

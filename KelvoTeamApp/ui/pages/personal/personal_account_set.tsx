@@ -11,14 +11,15 @@ import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentic
 import { useAccount } from '~/KelvoTeamApp/util/account';
 import { SectionHeader, SettingRow } from './setting_row';
 
-/** How the account stands, the ways to change it, and signing out. */
+/** The settings, and the button to sign out. */
 export default function AccountSetupPage() {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   const { tel, isModifypwd } = useAccount();
   const [hasFace, setHasFace] = useState(false);
   useEffect(() => void keptSignIn.exists().then(setHasFace), []);
-  const openAndLook = async (path: '/personalInfo-authentication' | '/personalInfo-clear') => {
+  /** Both pages can switch off signing in by face. */
+  const openAndCheckFace = async (path: '/personalInfo-authentication' | '/personalInfo-clear') => {
     await Application.push(path);
     setHasFace(await keptSignIn.exists());
   };
@@ -45,12 +46,12 @@ export default function AccountSetupPage() {
         <SettingRow
           title={S.faceId}
           value={state(hasFace)}
-          onPress={() => openAndLook('/personalInfo-authentication')}
+          onPress={() => openAndCheckFace('/personalInfo-authentication')}
         />
         <SectionHeader>{S.general}</SectionHeader>
         <SettingRow title={S.fontSize} onPress={() => Application.push('/personalInfo-font')} />
         <SettingRow title={S.appearance} onPress={() => Application.push('/personalInfo-theme')} />
-        <SettingRow title={S.clearMaster} onPress={() => openAndLook('/personalInfo-clear')} />
+        <SettingRow title={S.clearMaster} onPress={() => openAndCheckFace('/personalInfo-clear')} />
         <SectionHeader>{S.privacy}</SectionHeader>
         <SettingRow title={S.privacyClause} onPress={() => Application.push('/personalInfo-privacy')} />
       </ScrollView>

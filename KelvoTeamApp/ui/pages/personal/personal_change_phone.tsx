@@ -12,7 +12,7 @@ import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { lookInProfile } from './change_profile';
 import { EditPage } from './edit_page';
 
-/** Binds a new phone number, which an SMS code sent there confirms. */
+/** Changes the account's phone number. An SMS code sent to the new number confirms it. */
 export default function ChangePhonePage() {
   const sms = useSmsCode('2', S.getVerification);
   const { phone, code } = sms;
@@ -22,10 +22,9 @@ export default function ChangePhonePage() {
     const wrong = phone ? (phoneFault(phone) ?? codeFault(code)) : S.phoneNoEmpty;
     if (wrong) return customTextSnackBar(wrong);
     Keyboard.dismiss();
-    const body = { tel: phone, verify_code: code };
     const { ok } = await sendChange({
       name: S.phoneNumber,
-      send: () => UserService.bindingPhone(body, { report: S.sentryBindingPhone }),
+      send: () => UserService.bindingPhone({ tel: phone, verify_code: code }, { report: S.sentryBindingPhone }),
       look: () => lookInProfile({ tel: phone }),
       tell: ({ ok }) => (ok ? S.updateSuccess : S.updateFail),
     });

@@ -14,13 +14,13 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
 
 const NOTHING = '0.00 MB';
-const loadCache = () =>
+const measureCache = () =>
   files.size('temporary').then(
     (size) => MemoryUntil.getRollupSize(size) || NOTHING,
     () => NOTHING,
   );
 
-/** Removes what counts as cache: stored replies, other temporary files, search histories, the sign-in kept for the face. */
+/** Deletes cached replies, temporary files, search histories and the account kept for signing in by face. */
 async function clearCache(): Promise<boolean> {
   preferences.remove('GLOBAL_SEARCH_RESULT_HISTORY');
   preferences.remove('GLOBAL_SEARCH_HISTORY_TAG');
@@ -29,19 +29,19 @@ async function clearCache(): Promise<boolean> {
   return steps.every((step) => step.status === 'fulfilled' && step.value);
 }
 
-/** How much space the app could free, and the button that does it. */
+/** Shows the size of the cache, and clears it. */
 export default function PersonalClearPage() {
   const s = useStyles();
   const [size, setSize] = useState(NOTHING);
   const [isDone, setDone] = useState(false);
-  useEffect(() => void loadCache().then(setSize), []);
+  useEffect(() => void measureCache().then(setSize), []);
 
   async function clear() {
     if (isDone) return;
     if (size === NOTHING) return customTextSnackBar('无需清理');
     const isStillHere = Application.here();
     const isClear = await clearCache();
-    setSize(isClear ? NOTHING : await loadCache());
+    setSize(isClear ? NOTHING : await measureCache());
     setDone(isClear);
     if (isStillHere()) customTextSnackBar(isClear ? '清理完成' : '清理失败');
   }

@@ -9,12 +9,12 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { FontPreview } from './font_preview';
 import { StepSlider } from './step_slider';
 
-/** The point sizes to choose from, each with the factor that it stands for. */
+/** The font sizes to choose from, each with its scale factor. */
 const scales: Record<number, number> = { 12: 0.85, 14: 1, 16: 1.14, 18: 1.28, 20: 1.42, 22: 1.57 };
 const sizes = Object.keys(scales).map(Number);
 const STANDARD = 14;
 
-/** Chooses the size of the app's texts. A sample notice grows and shrinks with it. */
+/** Changes the font size of the whole app, with a sample notice as a preview. */
 export default function PersonalFontPage() {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
@@ -50,9 +50,9 @@ const useStyles = makeStyles(
       borderColor: colors.itemBorderLineColor,
     },
     captions: { height: px(28), flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-    // These show the sizes to choose from, whichever is chosen.
+    // The labels of the slider don't change with the font size.
     small: { fontSize: 12 },
-    // Over the second of six marks.
+    // Centred above the second of the six marks.
     standard: { position: 'absolute', left: 0, width: '40%', textAlign: 'center', fontSize: 14 },
     large: { fontSize: 22 },
   }),

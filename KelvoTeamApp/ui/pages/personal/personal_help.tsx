@@ -6,7 +6,7 @@ import { Page } from '~/core/src/ui/pages/page';
 import { BaseInappWebviewWidget } from '~/KelvoTeamApp/ui/components/webview/base_inappwebview_widget';
 import { Status } from '~/KelvoTeamApp/ui/pages/preview/readers/found';
 
-/** Answers to common questions, at the address that the platform names. */
+/** The help page, at the address that the platform returns. */
 export default function PersonalHelp() {
   const reply = useReply(WorkBenchService.getHelpUrl);
   return (

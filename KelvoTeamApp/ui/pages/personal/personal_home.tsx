@@ -25,7 +25,7 @@ import { RowArrow } from './setting_row';
 
 type Profile = Pick<GetUserInfo, 'avatar' | 'alias' | 'position'>;
 
-/** Picture, name and position of the signed-in person. What the account knows shows until the platform has answered. */
+/** The user's picture, name and position. Until the profile is loaded, it shows the values of the saved account. */
 export default function PersonalPage() {
   const s = useStyles();
   const [profile, setProfile] = useState<Profile>(() => ({
@@ -47,7 +47,7 @@ export default function PersonalPage() {
     });
   const start = useEffectEvent(() => void getUserInfo());
   useEffect(() => start(), []);
-  // The rows wait for the answers, the way back does not.
+  // The rows can't be tapped until both requests have ended, but the back button can.
   useEffect(() => {
     if (isLoading) return EasyLoadingInit.configLoading({ userInteractions: true });
   }, [isLoading]);

@@ -9,7 +9,7 @@ import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { changeProfile } from './change_profile';
 import { EditPage } from './edit_page';
 
-/** Where the signed-in person types another name. */
+/** Changes the user's name. */
 export default function ChangeNamePage() {
   const [name, setName] = useState('');
   const close = useClose();

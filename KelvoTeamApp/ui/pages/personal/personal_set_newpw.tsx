@@ -10,7 +10,7 @@ import { openHome } from '~/KelvoTeamApp/ui/components/account/sign_in';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { EditPage } from './edit_page';
 
-/** A new password for the signed-in person, who has proved to hold the account's phone. */
+/** Changes the user's password. An SMS code has confirmed the phone number on the page before. */
 export default function SetNewPasswordPage(proof: PageProps<'/personalInfo-setNewPw'>) {
   const typed = useNewPassword(proof, '/personalInfo-verifyPhone');
   const { password, again, rule } = typed;

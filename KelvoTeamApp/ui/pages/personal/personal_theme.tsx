@@ -15,7 +15,7 @@ const FOLLOW = 1;
 const LIGHT = 2;
 const DARK = 3;
 
-/** Chooses light, dark or what the system has. */
+/** Chooses the light or the dark appearance, or that of the system. */
 export default function PersonalTheme() {
   const s = useStyles();
   const [mode, setMode] = useState(() => preferences.read<number>('darkTheme') ?? 0);

@@ -11,7 +11,7 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = { positions: PositionModel[]; own: string | null };
 
-/** A wheel with the organisation's positions, which opens on one's own; answers the chosen one. */
+/** A wheel with the positions of the organisation, starting with the user's own. Closes with the chosen one as its result. */
 export function PositionSheet({ positions, own }: Props) {
   const s = useStyles();
   const close = useClose();

@@ -7,7 +7,7 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = { title: string; value?: string; onPress: () => unknown };
 
-/** A setting and how it stands; its right half opens what changes it. */
+/** A setting with its current value. A tap on the right half opens the page that changes it. */
 export function SettingRow({ title, value = '', onPress }: Props) {
   const s = useStyles();
   return (
@@ -23,13 +23,13 @@ export function SettingRow({ title, value = '', onPress }: Props) {
   );
 }
 
-/** Ends a row that leads somewhere. */
+/** At the end of a row that opens a page. */
 export function RowArrow() {
   const s = useStyles();
   return <FaIconWidget icon="chevronRight" size={12} color={s.arrow.color} />;
 }
 
-/** The strip above rows that belong together. */
+/** The heading above a group of rows. */
 export function SectionHeader({ children }: { children: ReactNode }) {
   const s = useStyles();
   return (

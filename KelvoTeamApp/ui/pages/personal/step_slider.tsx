@@ -6,7 +6,7 @@ import { img } from '~/core/src/ui/pictures/images';
 
 type Props = { label: string; steps: number[]; value: number; onChange: (value: number) => void };
 
-/** A slider that stops at a few marks only. */
+/** A slider for a few fixed values. */
 export function StepSlider({ label, steps, value, onChange }: Props) {
   const s = useStyles();
   const [width, setWidth] = useState(1);

@@ -13,15 +13,15 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { refusalIn } from './scan_reply';
 
 const PREFIX = 'qrcode_login:';
-/** Milliseconds before a refused code is asked about again, however long it stays before the camera. */
+/** Milliseconds until a refused code is sent again if the camera still sees it. */
 const REST = 2000;
 
-/** Reads the code on the web console's screen, to sign in there. */
+/** Scans the QR code of the web console to sign in there. */
 export default function ScanPage() {
   const s = useStyles();
   const close = useClose();
   const [hasCamera, setHasCamera] = useState(true);
-  /** One code at a time; once the page is left, none. */
+  /** True while a code is being checked. It stays true when the page closes. */
   const isBusy = useRef(false);
   const refused = useRef({ text: '', until: 0 });
 
