@@ -14,7 +14,6 @@ import { FloatingBack } from './components/floating_back';
 /** Types of channels that the app doesn't show. */
 const unused = ['chat', 'activity', 'supervision', 'collaboration', 'email'];
 const isBanner = ({ title }: ConfigSubscribe) => title === 'banner';
-const channelsIn = (all: ConfigSubscribe[]) => all.filter(({ msgType }) => !unused.includes(msgType ?? ''));
 
 /** A channel that is missing in the platform's list. */
 const officialAccounts = new ConfigSubscribe({
@@ -33,8 +32,9 @@ const officialAccounts = new ConfigSubscribe({
 const loadChannels: Call<ConfigSubscribe[]> = async (params, options) => {
   const reply = await SubscribeService.subscribeConfigList(params, options);
   if (!reply.data?.length) return reply;
+  const channels = reply.data.filter(({ msgType }) => !unused.includes(msgType ?? ''));
   const { code } = await WorkBenchService.checkRepositoryInfo({ type: 'mp' });
-  return code === 20022 ? reply : { ...reply, data: [...reply.data, officialAccounts] };
+  return { ...reply, data: code === 20022 ? channels : [...channels, officialAccounts] };
 };
 
 /** All channels that the user can follow. */
@@ -44,23 +44,13 @@ export default function SubscribeConfigListPage() {
     load: loadChannels,
     query: {},
     next: atOnce,
-    rows: (all) => channelsIn(all).filter((one) => !isBanner(one)),
+    rows: (channels) => channels.filter((one) => !isBanner(one)),
     keyOf: ({ id }) => String(id),
   });
-  const all = list.pages.flat();
+  const banners = list.pages.flat().filter(isBanner);
   return (
     <View style={s.page}>
-      <PagedList
-        list={list}
-        header={
-          <BannerCarousel
-            images={channelsIn(all)
-              .filter(isBanner)
-              .map(({ image }) => image)}
-          />
-        }
-        endText=""
-      >
+      <PagedList list={list} header={<BannerCarousel images={banners.map(({ image }) => image)} />} endText="">
         {(channel) => <ConfigSubscribeItem channel={channel} />}
       </PagedList>
       <FloatingBack />
