@@ -1,15 +1,17 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { expect, signIn, test } from './test';
 
 test('a new picture is uploaded in pieces and shows everywhere', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
   await page.getByText('编辑', { exact: true }).waitFor();
-  const picture = Buffer.alloc(12 * 1024 * 1024);
-  readFileSync('assets/icon.png').copy(picture);
+  const picture = Buffer.concat([readFileSync('assets/icon.png')], 12 * 1024 * 1024);
+  // Picked from the disk: Playwright needs several seconds to hand over so many bytes itself.
+  const path = test.info().outputPath('我.png');
+  writeFileSync(path, picture);
   async function choose() {
     const choosing = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: '头像' }).click();
-    await (await choosing).setFiles({ name: '我.png', mimeType: 'image/png', buffer: picture });
+    await (await choosing).setFiles(path);
   }
   platform.next('POST /tarnel/v1/upload/', { status: 403 });
   await choose();
