@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import type { Folder } from '~/core/src/models/content/my_file_list_model';
+import type { Id } from '~/core/src/models/model';
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { choose } from '~/core/src/ui/dialogs/choice_sheet';
@@ -6,8 +8,8 @@ import { Page } from '~/core/src/ui/pages/page';
 import { ChangeListOrCardButton, SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { ChoiceBand } from './components/choice_band';
 import { useLevels } from './components/use_levels';
-import { type OpenFolder, OwnBin } from './subpage/recycle/own_bin';
-import { LibraryFilter, useLibrary, WithdrawnManuscripts } from './subpage/recycle/withdrawn_manuscripts';
+import { OwnBin } from './subpage/recycle/own_bin';
+import { LibraryFilter, WithdrawnManuscripts } from './subpage/recycle/withdrawn_manuscripts';
 
 const bins = () => [
   { value: 'my_recycle', label: S.myRecycle },
@@ -18,8 +20,8 @@ const bins = () => [
 export default function ContentRecyclePage() {
   const [bin, setBin] = useState('my_recycle');
   const [isCard, setCard] = useState(false);
-  const levels = useLevels<OpenFolder>(undefined, useClose());
-  const library = useLibrary();
+  const levels = useLevels<Folder | undefined>(undefined, useClose());
+  const [library, setLibrary] = useState<Id>();
   const isOwn = bin === 'my_recycle';
 
   async function chooseBin() {
@@ -27,12 +29,12 @@ export default function ContentRecyclePage() {
     if (!chosen) return;
     setBin(chosen);
     levels.restart();
-    if (chosen === 'doc_recycle') library.takeFirst();
+    setLibrary(undefined);
   }
   return (
     <Page title={S.recycleBin} returnTapCallback={levels.back} actions={<SearchButton />}>
       <ChoiceBand name={bins().find(({ value }) => value === bin)?.label ?? null} onPress={chooseBin}>
-        {isOwn ? null : <LibraryFilter onChosen={library.take} />}
+        {isOwn ? null : <LibraryFilter onChosen={setLibrary} />}
         <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
       </ChoiceBand>
       {isOwn ? (

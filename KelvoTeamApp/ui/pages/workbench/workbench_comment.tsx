@@ -37,8 +37,8 @@ function Comments(query: CommentQuery) {
         <WorkBenchCommentItem
           comment={comment}
           keyword={query.keyword}
-          isExpansion={unfolded.has(comment)}
-          onExpansion={() => unfolded.toggle(comment)}
+          isOpen={unfolded.has(comment)}
+          onToggle={() => unfolded.toggle(comment)}
         />
       )}
     </PagedList>

@@ -28,16 +28,16 @@ function SelectableComments(query: CommentQuery) {
           <CommentBatchItem
             comment={comment}
             keyword={query.keyword}
-            isSelect={marked.has(comment)}
-            selectClick={() => marked.toggle(comment)}
+            isTicked={marked.has(comment)}
+            onToggle={() => marked.toggle(comment)}
           />
         )}
       </PagedList>
       <BatchBar
         state={query.state}
         selected={list.rows.filter(marked.has)}
-        isAllSelect={list.rows.length > 0 && list.rows.every(marked.has)}
-        allSelect={(isAll) => marked.only(isAll ? list.rows : [])}
+        areAllTicked={list.rows.length > 0 && list.rows.every(marked.has)}
+        onTickAll={(isAll) => marked.only(isAll ? list.rows : [])}
       />
     </>
   );

@@ -14,7 +14,7 @@ type Props = {
   name: string | null;
   icon: ReactElement;
   /** Fills the upper part of a card. */
-  picture: ReactElement;
+  picture?: ReactElement;
   /** Before the name in a row, on the picture in a card. */
   tag?: ReactElement;
   /** Below the name in a row. */

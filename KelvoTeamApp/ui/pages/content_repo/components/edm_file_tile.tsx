@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
+import { TickRow } from '~/core/src/ui/forms/circle_checkbox';
 import { ItemPicture, SeriesIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { ContentTile, lastChange } from './content_tile';
 import { ItemStatusTag } from './status_tag';
@@ -17,4 +18,12 @@ export const EdmFileTile = ({ file, isCard = false, ...tile }: Props) => (
     picture={<ItemPicture catalog="doc" />}
     note={lastChange(file.updatedAt)}
   />
+);
+
+type ChoosableProps = { file: EdmFile; isChosen: boolean; onToggle: () => void };
+
+export const ChoosableDocument = ({ file, isChosen, onToggle }: ChoosableProps) => (
+  <TickRow label={file.alias ?? ''} value={isChosen} onToggle={onToggle}>
+    <EdmFileTile file={file} />
+  </TickRow>
 );

@@ -21,7 +21,6 @@ export function EntryRow(props: EntryProps) {
       isCard={false}
       name={entry.alias}
       icon={<EntryIcon entry={entry} />}
-      picture={<EntryIcon entry={entry} />}
       note={lastChange(entry.updateTime)}
       isFaint={entry.isHidden}
       trailing={<EpmActionMenuButton {...props} />}
@@ -45,15 +44,11 @@ function SubListRow({ entry, list }: Pick<EntryProps, 'entry' | 'list'>) {
         location: 0,
       },
     });
-  const picture = (
-    <Image source={img(`content_repo/epm_common_channel${isOwn ? '' : '_gray'}.png`)} style={s.picture} />
-  );
   return (
     <ContentTile
       isCard={false}
       name={entry.alias}
-      icon={picture}
-      picture={picture}
+      icon={<Image source={img(`content_repo/epm_common_channel${isOwn ? '' : '_gray'}.png`)} style={s.icon} />}
       note={lastChange(entry.updateTime)}
       isFaint={!isOwn}
       onPress={isOwn ? open : undefined}
@@ -61,4 +56,4 @@ function SubListRow({ entry, list }: Pick<EntryProps, 'entry' | 'list'>) {
   );
 }
 
-const useStyles = makeStyles(({ px }) => ({ picture: { width: px(20), height: px(20) } }));
+const useStyles = makeStyles(({ px }) => ({ icon: { width: px(20), height: px(20) } }));

@@ -49,12 +49,12 @@ type Props = {
   /** The state of the comments in the list. */
   state: CommentState;
   selected: CommentListModel[];
-  isAllSelect: boolean;
-  allSelect: (isAll: boolean) => void;
+  areAllTicked: boolean;
+  onTickAll: (isAll: boolean) => void;
 };
 
 /** The buttons for the selected comments. */
-export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
+export function BatchBar({ state, selected, areAllTicked, onTickAll }: Props) {
   const s = useStyles();
   const change = useAction(async (_, next: number) => {
     if (selected.length === 0) return KvyToast.buildToast('选择内容不能为空');
@@ -69,8 +69,8 @@ export function BatchBar({ state, selected, isAllSelect, allSelect }: Props) {
   return (
     <BottomBar>
       <View style={s.row}>
-        <Tap role="checkbox" aria-checked={isAllSelect} style={s.word} onPress={() => allSelect(!isAllSelect)}>
-          <Tick value={isAllSelect} />
+        <Tap role="checkbox" aria-checked={areAllTicked} style={s.word} onPress={() => onTickAll(!areAllTicked)}>
+          <Tick value={areAllTicked} />
           <Text style={s.label}>全选</Text>
         </Tap>
         <Tap style={s.word} onPress={showMore}>

@@ -6,15 +6,15 @@ import { TickRow } from '~/core/src/ui/forms/circle_checkbox';
 import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
-type Props = { comment: CommentListModel; keyword: string; isSelect: boolean; selectClick: () => void };
+type Props = { comment: CommentListModel; keyword: string; isTicked: boolean; onToggle: () => void };
 
 /** A comment that can be ticked. */
-export function CommentBatchItem({ comment, keyword, isSelect, selectClick }: Props) {
+export function CommentBatchItem({ comment, keyword, isTicked, onToggle }: Props) {
   const s = useStyles();
   const { title, content, ownerUser } = comment;
   return (
     <>
-      <TickRow label={content ?? ''} value={isSelect} onToggle={selectClick}>
+      <TickRow label={content ?? ''} value={isTicked} onToggle={onToggle}>
         <View style={s.comment}>
           <UserAvatarWidget url={ownerUser?.avatar} size={30} />
           <View style={s.words}>

@@ -8,10 +8,10 @@ import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
-type Props = { comment: CommentListModel; keyword: string; isExpansion: boolean; onExpansion: () => void };
+type Props = { comment: CommentListModel; keyword: string; isOpen: boolean; onToggle: () => void };
 
 /** A comment with the title of its article. Unfolded, it also shows the author, the channel and the time. */
-export function WorkBenchCommentItem({ comment, keyword, isExpansion, onExpansion }: Props) {
+export function WorkBenchCommentItem({ comment, keyword, isOpen, onToggle }: Props) {
   const s = useStyles();
   const { title, content, ownerUser, listAlias, createdAt } = comment;
   return (
@@ -22,7 +22,7 @@ export function WorkBenchCommentItem({ comment, keyword, isExpansion, onExpansio
       </View>
       <View style={s.body}>
         <Highlighted text={content} keyword={keyword} style={s.content} />
-        {isExpansion ? (
+        {isOpen ? (
           <View style={s.facts}>
             <Fact label="评论人" value={ownerUser?.alias} />
             <Fact label="所属频道" value={listAlias ?? S.none} />
@@ -33,8 +33,8 @@ export function WorkBenchCommentItem({ comment, keyword, isExpansion, onExpansio
           </View>
         ) : null}
       </View>
-      <Tap aria-expanded={isExpansion} hitSlop={6} style={s.turn} onPress={onExpansion}>
-        <Text style={s.turnLabel}>{isExpansion ? S.fold : S.unfold}</Text>
+      <Tap aria-expanded={isOpen} hitSlop={6} style={s.turn} onPress={onToggle}>
+        <Text style={s.turnLabel}>{isOpen ? S.fold : S.unfold}</Text>
       </Tap>
     </View>
   );
@@ -51,7 +51,7 @@ function Fact({ label, value }: { label: string; value: string | number | null |
 }
 
 const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  // On a black page a black band would be a gap.
+  // In dark mode the usual divider has the colour of the page and could not be seen.
   item: {
     paddingTop: px(14),
     borderTopWidth: px(8),

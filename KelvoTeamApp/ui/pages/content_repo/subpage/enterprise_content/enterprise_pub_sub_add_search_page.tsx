@@ -12,7 +12,7 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { SearchFrame } from '~/KelvoTeamApp/ui/components/pages/search_frame';
-import { ChoosableDocument } from '../../components/choosable_document';
+import { ChoosableDocument } from '../../components/edm_file_tile';
 import { type AddTarget, addFiles, chosenText } from './add_files';
 
 type Props = PageProps<'/content-mEnterPrisePubSubAddSearchPage'>;

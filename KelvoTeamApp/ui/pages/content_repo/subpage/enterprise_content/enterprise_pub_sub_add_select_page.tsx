@@ -9,7 +9,7 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 import { SearchButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
-import { ChoosableDocument } from '../../components/choosable_document';
+import { ChoosableDocument } from '../../components/edm_file_tile';
 import { CategoryTile } from '../../components/enterprise_tile';
 import { type AddTarget, addFiles, chooseIn, chosenText } from './add_files';
 import { isFile, keyOfContent, useContents } from './use_contents';

@@ -26,7 +26,7 @@ import { useLevels } from '../../components/use_levels';
 
 type Level = { id: Id; alias: string | null };
 
-/** Chooses the folder that a file or folder is moved to: the one whose menu was opened last. */
+/** Moves the file or folder whose menu was opened last. The user goes to the target folder and confirms. */
 export default function MoveFileList({ itemType }: PageProps<'/content-move-folderList'>) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();

@@ -8,9 +8,12 @@ import { ItemTile } from '../../components/content_tile';
 import { FolderRecycleActionMenuButton } from '../../components/folder_recycle_action_menu_button';
 import { inFolder, useFolderContent } from '../my_content/use_folder_content';
 
-/** Undefined at the top level of the bin. */
-export type OpenFolder = Folder | undefined;
-type Props = { folder: OpenFolder; onFolder: (folder: Folder) => void; isCard: boolean };
+type Props = {
+  /** Undefined at the top level of the bin. */
+  folder: Folder | undefined;
+  onFolder: (folder: Folder) => void;
+  isCard: boolean;
+};
 
 /** The files and folders that the user has deleted. */
 export function OwnBin({ folder, onFolder, isCard }: Props) {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { DocTrash } from '~/core/src/models/content/doc_trash_list_model';
 import type { Id } from '~/core/src/models/model';
 import { customTextSnackBar, EasyLoadingInit } from '~/core/src/router/overlay';
@@ -10,8 +9,8 @@ import { choose } from '~/core/src/ui/dialogs/choice_sheet';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { inPagesOf } from '~/core/src/ui/lists/read_pages';
 import { sayRefused, usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
-import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
+import { NoAnswer } from '~/core/src/ui/loading/no_answer';
+import { useReply } from '~/core/src/ui/loading/use_reply';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
@@ -19,27 +18,13 @@ import { ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons
 import { ContentTile, lastChange } from '../../components/content_tile';
 import { useChanges } from '../../components/use_changes';
 
-/** The library whose withdrawn manuscripts are shown: its id, or why there is none. `takeFirst` loads the libraries. */
-export function useLibrary() {
-  const [id, take] = useState<Id | 'unknown' | 'missing' | 'failed'>('unknown');
-  function takeFirst() {
-    take('unknown');
-    void EnterPriseContentService.enterPriseList({ type: 'pub' }).then(({ ok, data }) => {
-      const first = ok ? (data[0]?.id ?? 'missing') : 'failed';
-      // The user may have chosen another one meanwhile.
-      take((now) => (now === 'unknown' ? first : now));
-    });
-  }
-  return { id, take, takeFirst };
-}
+type Props = { library: Id | undefined; isCard: boolean };
 
-type Props = { library: ReturnType<typeof useLibrary>; isCard: boolean };
-
-/** The manuscripts that were withdrawn from a library. */
-export function WithdrawnManuscripts({ library: { id, takeFirst }, isCard }: Props) {
-  if (id === 'failed') return <FailedWidget onRetry={takeFirst} />;
-  if (id === 'unknown' || id === 'missing') return <EmptyWidget isLoading={id === 'unknown'} />;
-  return <Manuscripts rid={id} isCard={isCard} />;
+/** The manuscripts that were withdrawn from the chosen library, or from the first one. */
+export function WithdrawnManuscripts({ library, isCard }: Props) {
+  const libraries = useReply(EnterPriseContentService.enterPriseList, { type: 'pub' });
+  const rid = library ?? libraries?.data?.[0]?.id;
+  return rid == null ? <NoAnswer reply={libraries} /> : <Manuscripts rid={rid} isCard={isCard} />;
 }
 
 function Manuscripts({ rid, isCard }: { rid: Id; isCard: boolean }) {

@@ -10,7 +10,7 @@ import { livePlatform } from '~/tests/live_platform';
 import { showPages } from '~/tests/show_pages';
 import EdmReleaseLibList from './edm_release_lib_list';
 
-// A first run translates React Native while the test waits.
+// In a first run, React Native is compiled while the test waits.
 configure({ asyncUtilTimeout: 30_000 });
 let platform: Platform;
 beforeAll(async () => {
@@ -31,7 +31,7 @@ test.each([
   ['copy', { is_relate: false }, '复刻成功'],
   ['relation', { is_relate: true }, '关联成功'],
   ['move', { is_relate: false, is_remove: true }, '移动成功'],
-])('"%s" files the document that was tapped last into one category', async (type, sent, done) => {
+])('"%s" puts the current document into one category', async (type, sent, done) => {
   platform.reset();
   Global.account = Account.fromJson(platform.signIn('editor'));
   const { id, category } = platform.newsroom.publications.find(

@@ -20,7 +20,7 @@ import { ListPanel } from './list_panel';
 
 const home = () => Application.popUntil('/');
 
-/** The same for the lists inside a cascade. */
+/** Chooses the list inside a cascade, and its area, that a document is submitted to. */
 export default function SubmitPubCascadeSub(props: PageProps<'/content-mSubmitPubCascadeSub'>) {
   const { series, target_id, subChannelId } = props;
   const [chosen, setChosen] = useState<SelectArea>();
