@@ -13,11 +13,11 @@ const tags: Record<number, { text: () => string; tone: Tone }> = {
 
 type Props = {
   state: number | null | undefined;
-  /** What the tag of a revoked approval says. */
+  /** The text for a revoked approval, if it isn't the usual one. */
   revoked?: string;
 };
 
-/** How an approval stands, in its colours. */
+/** A coloured label with the state of an approval. Nothing if the state is unknown. */
 export function ApprovalStateTag({ state, revoked }: Props) {
   const s = useStyles();
   const tag = tags[state ?? 0];

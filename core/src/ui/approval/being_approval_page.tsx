@@ -16,17 +16,17 @@ import { stepLooks } from './step_looks';
 
 type Props = {
   processIndex: ProcessIndex;
-  /** How the whole step stands. */
+  /** The `ApprovalState` of the whole step. */
   state: number | null | undefined;
   time: string | undefined;
-  /** Shown below the step, and whole after a tap. */
+  /** A tap on the message opens it in a dialog. */
   message: string | null | undefined;
   isLast: boolean;
-  /** Says whether all must agree even before the step has begun. */
+  /** Whether 或签 or 会签 shows before the step has started, too. */
   showsRule?: boolean;
 };
 
-/** A step that people decide: one of them, or several together. */
+/** A step of the timeline with one approver or several. */
 export function BeingApprovalPage({ processIndex, state, time, message, isLast, showsRule = true }: Props) {
   const s = useStyles();
   const { colors } = useLook();
@@ -50,13 +50,15 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast, 
       time={time}
       state={
         look || showsRule ? (
-          <Text style={[s.state, look && { color: colors.tones[look.tone].color }]}>
+          <>
             {look?.text()}
             <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
-          </Text>
+          </>
         ) : null
       }
-      way={isLast ? undefined : state === ApprovalState.passed ? 'taken' : 'ahead'}
+      tone={look?.tone}
+      isPassed={state === ApprovalState.passed}
+      isLast={isLast}
     >
       {message ? (
         <Tap style={s.message} onPress={() => showDialog(<MsgDialog message={message} />)}>
@@ -70,7 +72,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast, 
   );
 }
 
-/** Everybody who takes part in a step, six in a row, each with their own decision. */
+/** All approvers of a step, six in a row, each with their own decision. */
 function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   const s = useStyles();
   return (
@@ -94,7 +96,6 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  state: text.bodyText3,
   rule: { ...text.bodyText3, color: colors.itemSubTitleColor },
   message: {
     paddingHorizontal: px(10),

@@ -9,7 +9,7 @@ import type { decisionAbout } from './decision';
 type Props = Pick<ComponentProps<typeof BorderButton>, 'width' | 'height' | 'fontSize'> &
   ReturnType<typeof decisionAbout>;
 
-/** 驳回 and 同意, at the right edge of their place. Once one of them is tapped both are pale, unless that fails. */
+/** 驳回 and 同意, aligned to the right. After a decision both are disabled, unless it has failed. */
 export function RejectAgreeButton({ about, reject, agree, ...size }: Props) {
   const s = useStyles();
   const isDecided = useIsDecided(about);

@@ -5,7 +5,7 @@ import type { ImageName } from '~/core/src/ui/pictures/images';
 
 type StepLook = { text: () => string; tone: Tone; badge: ImageName };
 
-/** How a step, or one approver of it, stands. Before its turn it has no state. */
+/** The key is the `ApprovalState` of a step or of one approver. A step that has not started has no state. */
 export const stepLooks: Record<number, StepLook | undefined> = {
   [ApprovalState.inProgress]: { text: () => S.beingApproval, tone: 'warning', badge: 'approval/being_approval.png' },
   [ApprovalState.rejected]: { text: () => S.hasRejected, tone: 'bad', badge: 'approval/approval_error.png' },

@@ -9,7 +9,6 @@ import { ProcessStep } from '~/core/src/ui/approval/process_step';
 import { stepLooks } from '~/core/src/ui/approval/step_looks';
 import { CircleHeadIcon } from '~/core/src/ui/pictures/avatars';
 import { img } from '~/core/src/ui/pictures/images';
-import { Text } from '~/core/src/ui/text';
 import { CheckFindings } from './check_findings';
 import { readCheck } from './check_result';
 import { timeOf } from './step_state';
@@ -41,15 +40,14 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
       badge={look?.badge}
       title={S.aiHelper}
       time={timeOf(robot?.updatedAt)}
-      state={<Text style={[s.state, look && { color: colors.tones[look.tone].color }]}>{texts[state]?.()}</Text>}
-      way={isLast ? undefined : own === ApprovalState.passed ? 'taken' : 'ahead'}
+      state={texts[state]?.()}
+      tone={look?.tone}
+      isPassed={own === ApprovalState.passed}
+      isLast={isLast}
     >
       {findings ? <CheckFindings findings={findings} /> : null}
     </ProcessStep>
   );
 }
 
-const useStyles = makeStyles(({ px, text }) => ({
-  robot: { width: px(21), height: px(21) },
-  state: text.bodyText3,
-}));
+const useStyles = makeStyles(({ px }) => ({ robot: { width: px(21), height: px(21) } }));
