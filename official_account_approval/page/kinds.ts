@@ -21,11 +21,9 @@ export type Kind = {
   isCopied?: true;
   /** Sends a decision. */
   check(decision: Decision): Promise<Reply<unknown>>;
-  /** The title on the card. */
   title: (item: Item) => string | null;
   /** The lines below the title. */
   facts: (item: Item) => [label: string, value: string][];
-  /** Maximum number of lines of the title. */
   titleLines?: number;
   /** Whether an icon before the title shows the series: a film, a live programme or an article. */
   hasSeries?: true;

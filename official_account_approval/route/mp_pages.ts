@@ -4,5 +4,4 @@ import type { officialAccountRoutes } from './routers';
 
 export const MpPages = createRouter<typeof officialAccountRoutes>();
 
-/** The props of the page at a path. */
 export type MpPageProps<P extends keyof typeof officialAccountRoutes> = PropsOf<(typeof officialAccountRoutes)[P]>;

@@ -27,7 +27,7 @@ const kind: Kind = {
 export default function OfficialAccountDetail({ workflow_id }: MpPageProps<'/official-account-detail-page'>) {
   const load = tellingWhatWaits(MpService.getMpDetail, ({ status }) => (status === 1 ? [workflow_id] : []));
   const answer = useReply(load, { workflow_id });
-  if (answer?.ok) return <Application answer={answer} data={answer.data} workflowId={workflow_id} />;
+  if (answer?.ok) return <AccountApplication answer={answer} data={answer.data} workflowId={workflow_id} />;
   if (answer?.code === GONE) return <DeletedWidget />;
   return (
     <Page title={S.approvalDetail}>
@@ -38,7 +38,7 @@ export default function OfficialAccountDetail({ workflow_id }: MpPageProps<'/off
 
 type Props = { answer: Answer<unknown>; data: OfficialAccountDetailData; workflowId: string };
 
-function Application({ answer, data, workflowId }: Props) {
+function AccountApplication({ answer, data, workflowId }: Props) {
   const { mpLogo, mpName, mpType, status } = data;
   // Sent with the decision: the approver can change what the account will be allowed.
   const [allowed, setAllowed] = useState({

@@ -2,12 +2,12 @@ import { writeJson } from '~/core/src/models/json';
 import { formatTime } from '~/core/src/util/date_util';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
-/** The number of approvals of one kind in a day or an hour: waiting for the user, copied to, decided or started by them. */
-export type Count = { type: 'wait' | 'cc' | 'already' | 'launch' | 'load-more'; count: number };
+/** The number of approvals of one type in a day or an hour. */
+type Count = { type: string; count: number };
 
 /** The counts in the tabs of the lists that open after a tap on a day or an hour. */
 export function getApprovalCount(entries: Count[]) {
-  const countOf = (wanted: Count['type']) => entries.findLast(({ type }) => type === wanted)?.count ?? 0;
+  const countOf = (wanted: string) => entries.findLast(({ type }) => type === wanted)?.count ?? 0;
   return { wait: countOf('wait'), cc: countOf('cc') };
 }
 

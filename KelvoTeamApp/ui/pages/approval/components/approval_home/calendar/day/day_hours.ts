@@ -1,11 +1,10 @@
 import type { ApprovalDayDataModel } from '~/core/src/models/approval/approval_calendar';
-import type { Count } from '../../mixins/calendar_mixin';
 
 /** Maximum number of approvals that are shown in an hour. */
 export const LIMIT = 3;
 
 /** An approval, or 更多 with the type "load-more". */
-export type HourEntry = Count & { title: string };
+export type HourEntry = { type: 'wait' | 'cc' | 'load-more'; title: string; count: number };
 
 /** The newest waiting and copied approvals of each hour. The key is the hour, from 0 to 23. */
 export function entriesByHour(data: ApprovalDayDataModel | undefined, more: string): Map<number, HourEntry[]> {

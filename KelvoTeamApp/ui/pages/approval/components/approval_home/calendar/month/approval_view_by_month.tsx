@@ -6,11 +6,11 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { dayIndex } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
-import { type Count, openApprovals } from '../../mixins/calendar_mixin';
+import { openApprovals } from '../../mixins/calendar_mixin';
 import { calendarData } from '../calendar_data';
 import { CalendarPages } from '../calendar_pages';
 import { useNow } from '../use_now';
-import { DAYS_SHOWN, dayOfMonthPage, entriesByDay, MONTHS, monthAt, monthIndex } from './month_days';
+import { DAYS_SHOWN, type DayEntry, dayOfMonthPage, entriesByDay, MONTHS, monthAt, monthIndex } from './month_days';
 
 const months = calendarData(ApprovalService.getApprovalDataByMonth);
 
@@ -68,11 +68,11 @@ function Month({ month, today }: { month: Date; today: number }) {
   );
 }
 
-type DayProps = { day: Date; isOutside: boolean; isToday: boolean; entries: Count[] };
+type DayProps = { day: Date; isOutside: boolean; isToday: boolean; entries: DayEntry[] };
 
 function Day({ day, isOutside, isToday, entries }: DayProps) {
   const s = useStyles();
-  const names = { wait: S.waitApproval, cc: S.copy, already: S.hasApproval, launch: S.sponsor, 'load-more': '' };
+  const names = { wait: S.waitApproval, cc: S.copy, already: S.hasApproval, launch: S.sponsor };
   const nextDay = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1);
   return (
     <Tap

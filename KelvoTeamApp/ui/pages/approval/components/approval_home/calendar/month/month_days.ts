@@ -1,6 +1,5 @@
 import type { ApprovalMonthDataModel } from '~/core/src/models/approval/approval_calendar';
 import { dayIndex, FIRST_YEAR, LAST_YEAR } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
-import type { Count } from '../../mixins/calendar_mixin';
 
 /** The page of a month has six weeks, each from Sunday to Saturday. */
 export const DAYS_SHOWN = 42;
@@ -15,15 +14,17 @@ export function dayOfMonthPage(month: Date, place: number): Date {
   return new Date(month.getFullYear(), month.getMonth(), 1 - month.getDay() + place);
 }
 
-const kinds = ['wait', 'cc', 'already', 'launch'] as const;
+/** The approvals that wait for the user, were copied to them, or were decided or started by them. */
+const types = ['wait', 'cc', 'already', 'launch'] as const;
+export type DayEntry = { type: (typeof types)[number]; count: number };
 
-/** The counts of each day, at most one of each kind. The key is the `dayIndex`. */
-export function entriesByDay(data: ApprovalMonthDataModel | undefined): Map<number, Count[]> {
-  const days = new Map<number, Count[]>();
-  for (const type of kinds) {
+/** The counts of each day, at most one of each type. The key is the `dayIndex`. */
+export function entriesByDay(data: ApprovalMonthDataModel | undefined): Map<number, DayEntry[]> {
+  const days = new Map<number, DayEntry[]>();
+  for (const type of types) {
     for (const { createdAt, id } of data?.[type] ?? []) {
       const day = dayIndex(createdAt);
-      // The platform may send a kind twice for a day: the second count replaces the first.
+      // The platform may send a type twice for a day: the second count replaces the first.
       const others = (days.get(day) ?? []).filter((entry) => entry.type !== type);
       days.set(day, [...others, { type, count: id ?? 0 }]);
     }
