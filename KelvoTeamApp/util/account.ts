@@ -3,7 +3,7 @@ import { Global } from '~/core/src/configuration/global';
 import type { Account } from '~/core/src/models/user/account';
 import { EventBusUtil, useEvent } from './event_bus_util';
 
-/** The signed-in account, as it is after each change. */
+/** The signed-in account. The component renders again after each change. */
 export function useAccount() {
   const [account, setAccount] = useState(() => ({ ...Global.account }));
   const readAgain = () => setAccount({ ...Global.account });
@@ -12,7 +12,7 @@ export function useAccount() {
   return account;
 }
 
-/** Changes the signed-in account, over restarts too, and tells the pages: the first event is for picture and name. */
+/** Changes the signed-in account and saves it. `event` tells the pages: the first one is for the picture and the name. */
 export async function changeAccount(
   change: Partial<Account>,
   event: 'approvalChangeHeadImage' | 'fontRefreshSetup',

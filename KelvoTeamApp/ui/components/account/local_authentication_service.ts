@@ -13,7 +13,7 @@ const outcomes = {
 };
 
 export const LocalAuthenticationService = {
-  /** Checks by face or fingerprint who holds the phone: code 100 means the right person. */
+  /** Checks the user's face or fingerprint. Code 100 means success. */
   async authenticate(): Promise<{ code: number; message: string }> {
     log('authenticate');
     try {
@@ -28,11 +28,11 @@ export const LocalAuthenticationService = {
 const record = 'PERSONAL_AUTHENTICATION';
 
 /**
- * The account that signing in by face brings back, as it was at its last sign-in with the password. Without it that way is
- * closed. Signing out leaves it, until somebody else signs in.
+ * The account that signing in by face restores, as it was at its last sign-in with the password. If there is none, the sign-in
+ * page doesn't offer it. It is kept after a sign-out, until another user signs in.
  */
 export const keptSignIn = {
-  /** Undefined also when what was kept signs nobody in. */
+  /** Undefined if there is none, or none with a token. */
   async read(): Promise<Account | undefined> {
     try {
       const kept = Account.fromJson(await CacheUtil.getObject(record));
@@ -46,14 +46,14 @@ export const keptSignIn = {
   remove: (): Promise<void> => CacheUtil.putObject(record),
 
   /**
-   * After a sign-in with the password. The same person's latest session takes the place of the earlier one, as only that is
-   * sure to last; anybody else's account goes.
+   * Call after a sign-in with the password. It saves the new session of the same user, because the platform may end the older
+   * one. The account of another user is deleted.
    */
   async renew(): Promise<void> {
     const isSame = (await keptSignIn.read())?.userId === Global.account.userId;
     await (isSame ? keptSignIn.keep() : keptSignIn.remove()).catch(log);
   },
-  /** The platform has ended the session of this token: nobody can come back to it. */
+  /** Call when the platform has ended the session with this token, which can't be restored then. */
   async forget(token: string): Promise<void> {
     if ((await keptSignIn.read())?.authorization === token) await keptSignIn.remove().catch(log);
   },

@@ -11,12 +11,12 @@ import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 
-/** The platform's rule for passwords; "" until it is known. */
+/** The platform's text about valid passwords; "" until it is loaded. */
 export const usePasswordRule = (): string => useReply(UserService.getPWRule)?.data ?? '';
 
 type Proof = { tel: string | undefined; verify_code: string | undefined };
 
-/** A new password, typed twice, for whoever has proved on the page at `proving` to hold a phone. */
+/** The state of a form for a new password. `proof` is the phone number and the SMS code from the page at `proving`. */
 export function useNewPassword(
   { tel = '', verify_code: verifyCode = '' }: Proof,
   proving: '/forgot-password' | '/personalInfo-verifyPhone',
@@ -25,7 +25,7 @@ export function useNewPassword(
   const [again, setAgain] = useState('');
   const rule = usePasswordRule();
 
-  // A browser that loads the page anew has lost the proof.
+  // The code is not part of the address, so it is missing after a reload in a browser.
   const isProved = verifyCode !== '';
   useEffect(() => {
     if (!isProved) void Application.push(proving, { replace: true });
@@ -46,7 +46,7 @@ type Props = {
   typed: ReturnType<typeof useNewPassword>;
   hint: string;
   againHint: string;
-  /** What "go" on the keyboard does. */
+  /** Called by the "go" key of the keyboard. */
   onSubmit: () => void;
 };
 
@@ -75,7 +75,6 @@ export function NewPasswordFields({ typed, hint, againHint, onSubmit }: Props) {
   );
 }
 
-/** What the platform asks of a password. */
 export function PasswordRule({ rule }: { rule: string }) {
   const s = useStyles();
   return <Text style={s.rule}>{rule}</Text>;

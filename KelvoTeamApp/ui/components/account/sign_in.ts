@@ -13,7 +13,7 @@ import { keptSignIn } from './local_authentication_service';
 const PASSWORD_WRONG = 20005;
 const PASSWORD_EXPIRED = 20025;
 
-/** Signs in with a password: to the home page, or first to a page that asks for a new one. */
+/** Signs in with a password and opens the home page, or a page for a new password if the platform requires one. */
 export async function signIn(account: string, password: string, greeting?: string): Promise<void> {
   const { authorization } = Global.account;
   const reply = await UserService.login({
@@ -27,7 +27,7 @@ export async function signIn(account: string, password: string, greeting?: strin
     device_os: Global.platform,
     device_os_version: Global.deviceOsVersion || null,
   });
-  // Whoever has gone back and signed in as somebody else stays that.
+  // The user has gone back and signed in with another account meanwhile.
   if (Global.account.isLoggedIn && Global.account.authorization !== authorization) return;
   if (reply.code === PASSWORD_WRONG) return customTextSnackBar(S.PasswordError);
   if (reply.code === PASSWORD_EXPIRED) return askForNewPassword(account, S.pwPastDue);
@@ -39,7 +39,7 @@ export async function signIn(account: string, password: string, greeting?: strin
   await (reply.data.isModifypwd ? openHome() : askForNewPassword(account, S.firstSetYourPw));
 }
 
-/** Makes an account the signed-in one, over restarts too. */
+/** Makes `account` the signed-in one, and saves it for the next start. */
 export async function signInAs(account: Account): Promise<void> {
   Global.account = account;
   SentryUtil.setUser();
@@ -47,7 +47,7 @@ export async function signInAs(account: Account): Promise<void> {
   await Global.saveAccountInfo();
 }
 
-/** The home page: nothing of an earlier user lies below it, and above it only what this one was taken from. */
+/** Opens the home page in place of all others. If the session had ended while the user was writing, that page opens again. */
 export async function openHome(): Promise<void> {
   await Application.prepare('/');
   void Application.push('/', { replace: 'all' });

@@ -9,14 +9,14 @@ import type { useSmsCode } from './use_sms_code';
 
 type Props = {
   sms: ReturnType<typeof useSmsCode>;
-  /** Asks for a code, or says why it can't. */
+  /** Requests a code, or shows why it can't. */
   onSend: () => unknown;
-  /** What "go" on the keyboard does. */
+  /** Called by the "go" key of the keyboard. */
   onSubmit: () => void;
   phoneLength?: number;
 };
 
-/** A phone number, and the SMS code that was sent there. */
+/** The fields for a phone number and for the SMS code sent to it. */
 export function SmsCodeFields({ sms, onSend, onSubmit, phoneLength }: Props) {
   const s = useStyles();
   const codeField = useRef<TextInput>(null);

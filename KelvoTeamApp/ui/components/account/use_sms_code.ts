@@ -56,7 +56,7 @@ export function useSmsCode(type: '1' | '2', idle: string) {
     return ok ? undefined : message || '验证失败!';
   }
 
-  /** Checks the typed code, at last on the platform, and shows what is wrong. Resolves to whether the next page may open. */
+  /** Checks the typed code, also on the platform, and shows what is wrong. Resolves to whether the next page may open. */
   async function isConfirmed(fault: string | undefined): Promise<boolean> {
     const isStillHere = here();
     const wrong = fault ?? codeFault(code) ?? (await refusal());
