@@ -1,6 +1,6 @@
 import { type Platform, startPlatform } from '~/local_platform/server';
 
-/** One platform for a file of tests, new for each of them. None may send what it refuses. */
+/** A platform for all tests of a file, reset before each one. A test fails if the platform has refused a request. */
 export let platform: Platform;
 beforeAll(async () => {
   platform = await startPlatform();

@@ -1,4 +1,4 @@
-/** The browser's store, which Node lacks; each test file begins with an empty one. */
+/** The browser's localStorage, which Node lacks. It is empty at the start of each test file. */
 const kept = new Map();
 globalThis.localStorage = {
   getItem: (key) => kept.get(key) ?? null,

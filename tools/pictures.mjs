@@ -18,7 +18,7 @@ const page = await chrome.newPage();
 for (const name of names.filter((one) => one.includes(process.argv[2] ?? ''))) {
   const svg = readFileSync(`assets/sources/${name}.svg`, 'utf8');
   const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(svg).map(Number);
-  // Sharp on the densest phones; there, a large picture does with two thirds of that.
+  // Three pixels for each unit on the sharpest screens. Two are enough for large pictures.
   const scale = name.startsWith('images/') ? (width > 64 ? 2 : 3) : 1;
   await page.setViewportSize({ width: width * scale, height: height * scale });
   await page.setContent(style + motifs + svg);
