@@ -1,7 +1,7 @@
 import type { ImagePickerOptions } from 'expo-image-picker';
 import { pickMedia } from './media_picker';
 
-/** An iPhone gives the originals of its album, unless it is told to write them anew; those in iCloud it does not even have. */
+/** Without a preset, an iPhone returns the original video, and fails if that is only in iCloud. */
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
   launchImageLibraryAsync: async ({ videoExportPreset }: ImagePickerOptions) => {
@@ -10,6 +10,6 @@ jest.mock('expo-image-picker', () => ({
   },
 }));
 
-test('a film of the album comes whole, though it lies in iCloud', async () => {
+test('a video from the album is complete, even if it is only in iCloud', async () => {
   expect(await pickMedia('album', 'videos')).toMatchObject([{ name: 'IMG_1.mp4', type: 'video/mp4', seconds: 12 }]);
 });

@@ -4,7 +4,7 @@ const DAY = 86_400_000;
 let now = Date.now();
 jest.spyOn(Date, 'now').mockImplementation(() => now);
 
-/** A phone in small: its files are the addresses they were loaded from. */
+/** A simple phone. The content of its files is the address from which they were downloaded. */
 function phone() {
   const folder = new Map<string, string>();
   const kept = new Map<string, unknown>();
@@ -31,7 +31,7 @@ function phone() {
   return { folder, server, start: () => createPictureStore('libUlvCachedImageData', services).find };
 }
 
-test('a picture is loaded once, however often it shows, also after a restart', async () => {
+test('a picture is downloaded only once, also after a restart', async () => {
   const { server, start } = phone();
   const picture = start();
   expect(await Promise.all([picture('a.png'), picture('a.png')])).toEqual(['file:///a.png', 'file:///a.png']);
@@ -40,7 +40,7 @@ test('a picture is loaded once, however often it shows, also after a restart', a
   expect(server.downloads).toEqual(['a.png']);
 });
 
-test('after seven days it is loaded anew; until that works the old one serves', async () => {
+test('after seven days a picture is downloaded again; if that fails, the old file is used', async () => {
   const { folder, server, start } = phone();
   const picture = start();
   await picture('a.png');
@@ -54,7 +54,7 @@ test('after seven days it is loaded anew; until that works the old one serves', 
   expect(folder.size).toBe(1);
 });
 
-test('one that did not come is asked for again', async () => {
+test('a failed download is tried again at the next request', async () => {
   const { server, start } = phone();
   const picture = start();
   server.answers = false;
@@ -63,7 +63,7 @@ test('one that did not come is asked for again', async () => {
   expect(await picture('a.png')).toBe('file:///a.png');
 });
 
-test('the 200 used last stay, none unused for 30 days, and ten are loaded at a time', async () => {
+test('the store keeps the 200 latest pictures, for 30 days, and downloads ten at a time', async () => {
   const { folder, server, start } = phone();
   const picture = start();
   await picture('first.png');

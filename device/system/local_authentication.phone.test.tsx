@@ -13,20 +13,20 @@ beforeEach(() => {
   kinds.mockResolvedValue([FINGERPRINT]);
 });
 
-test('a phone that knows only eyes asks nobody', async () => {
+test('a phone that only has an iris scanner counts as having none', async () => {
   kinds.mockResolvedValue([IRIS]);
   expect(await checkPerson('')).toBe('none');
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('who turns the question down has failed; a phone in trouble has not asked', async () => {
+test('a cancelled check has failed; a locked sensor is an error', async () => {
   ask.mockResolvedValueOnce({ success: false, error: 'user_cancel' });
   expect(await checkPerson('')).toBe('failed');
   ask.mockResolvedValueOnce({ success: false, error: 'lockout' });
   await expect(checkPerson('')).rejects.toThrow('lockout');
 });
 
-test('who leaves the app meanwhile is asked again on return', async () => {
+test('a user who leaves the app during the check is asked again when they return', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   ask.mockImplementationOnce(async () => {
     appIs(Platform.OS === 'ios' ? 'inactive' : 'background');

@@ -10,7 +10,7 @@ beforeEach(async () => {
   await Global.saveAccountInfo();
 });
 
-test('a sign-out is not undone by a save that takes longer', async () => {
+test('a slow save that ends after the sign-out does not store the account again', async () => {
   const { write } = secureStorage;
   let finish = () => {};
   jest.spyOn(secureStorage, 'write').mockImplementationOnce(async (key, text) => {
@@ -26,7 +26,7 @@ test('a sign-out is not undone by a save that takes longer', async () => {
   expect(await saved()).toBeNull();
 });
 
-test('an account that could not be deleted is gone with the next start', async () => {
+test('an account that could not be deleted is deleted at the next start', async () => {
   jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('locked'));
   expect(await Global.deleteAccountInfo()).toBe(false);
   expect(await saved()).toContain('t0ken');

@@ -1,6 +1,6 @@
 import { parseJson, writeJson } from './json';
 
-test('a whole number beyond 2^53 is written back digit by digit, wherever it stands', () => {
+test('an integer above 2^53 keeps all its digits, at any position in the text', () => {
   for (let length = 0; length < 32; length++) {
     const text = `{"${'k'.repeat(length)}":[9007199254740993,-9007199254740993],"text":"9007199254740993","id":7}`;
     const read = parseJson(text);

@@ -3,7 +3,7 @@ import { darkColors, lightColors } from './colors';
 const channels = (color: string) =>
   [1, 3, 5, 7].map((at) => Number.parseInt(color.slice(at, at + 2) || 'ff', 16) / 255);
 
-/** How bright a colour is over another one. */
+/** The relative luminance of a colour, which may be transparent, on a background. */
 function brightness(color: string, ground: string): number {
   const [over, under] = [channels(color), channels(ground)];
   const linear = (part: number) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4);
@@ -23,16 +23,19 @@ const greys = ['itemTitleColor', 'itemSubTitleColor', 'faint'] as const;
 test.each([
   { colors: lightColors, texts: greys },
   { colors: darkColors, texts: [...greys, 'secondaryVariant'] as const },
-])('texts stand out from pages and from cards (%#)', ({ colors, texts }) => {
+])('texts have enough contrast on pages and cards (%#)', ({ colors, texts }) => {
   const weak = texts.filter((name) =>
     [colors.page, colors.surface].some((ground) => contrast(colors[name], ground) < 4.5),
   );
   expect(weak).toEqual([]);
 });
 
-test.each([lightColors, darkColors])('tones stand out from tags, pages and cards (%#)', ({ tones, page, surface }) => {
-  const weak = Object.entries(tones).filter(([, { color, backgroundColor }]) =>
-    [backgroundColor, page, surface].some((ground) => contrast(color, ground) < 4.5),
-  );
-  expect(weak).toEqual([]);
-});
+test.each([lightColors, darkColors])(
+  'tones have enough contrast on tags, pages and cards (%#)',
+  ({ tones, page, surface }) => {
+    const weak = Object.entries(tones).filter(([, { color, backgroundColor }]) =>
+      [backgroundColor, page, surface].some((ground) => contrast(color, ground) < 4.5),
+    );
+    expect(weak).toEqual([]);
+  },
+);

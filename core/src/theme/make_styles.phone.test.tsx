@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { IN_BARS, lookOf, useLook } from './look';
 import { makeStyles } from './make_styles';
 
-test('type grows with the chosen size, in bars only so far; all else keeps its size', () => {
+test('text grows with the font scale, in bars only up to a limit; everything else keeps its size', () => {
   useLook.setState(lookOf(375, false, 1.5));
   const build = () => ({ title: { fontSize: 10, lineHeight: 20, padding: 10 } });
   const drawn = (largest?: number) => renderHook(makeStyles(build, largest)).result.current.title;

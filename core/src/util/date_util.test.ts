@@ -12,7 +12,7 @@ test('date texts and seconds in every form', () => {
   expect(KelvoDateUtil.getYMDHNSFormat('1630649109')).toBe('2021-09-03 14:05:09');
 });
 
-test('what is no time shows as two dashes', () => {
+test('an invalid time is shown as two dashes', () => {
   for (const text of [undefined, null, '', '0', 'soon']) {
     expect(KelvoDateUtil.getFormatTimeDetail(text)).toBe('- -');
     expect(KelvoDateUtil.getCommonTimeAgo(text)).toBe('- -');

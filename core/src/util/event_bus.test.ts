@@ -2,10 +2,10 @@ import { EventBusUtil as ModuleBus } from '~/official_account_approval/eventbus/
 import { createEventBus } from './event_bus';
 
 type Events = { saved: number; moved: string; left: undefined };
-/** Until every listener has heard of what was fired. */
-const heard = () => new Promise((done) => setImmediate(done));
+/** Resolves when all listeners have been called. */
+const delivered = () => new Promise((done) => setImmediate(done));
 
-test('listeners hear of the types they asked for: later, in order, once for each time they asked', async () => {
+test('listeners are called asynchronously and in order, once for each time they listed the type', async () => {
   const bus = createEventBus<Events>();
   const calls: unknown[] = [];
   bus.listen(['saved', 'saved', 'moved'], (data, type) => calls.push([type, data]));
@@ -13,7 +13,7 @@ test('listeners hear of the types they asked for: later, in order, once for each
   bus.fire('left');
   bus.fire('moved', 'a');
   expect(calls).toEqual([]);
-  await heard();
+  await delivered();
   expect(calls).toEqual([
     ['saved', 1],
     ['saved', 1],
@@ -21,18 +21,18 @@ test('listeners hear of the types they asked for: later, in order, once for each
   ]);
 });
 
-test('nothing comes after the end of listening, nor from another bus or from before', async () => {
+test('a listener gets no events from another bus, from before it was added or after it was removed', async () => {
   const bus = createEventBus<{ approvalOperate: undefined }>();
   const calls: string[] = [];
   bus.fire('approvalOperate');
   const stop = bus.listen('approvalOperate', () => calls.push('ended'));
   bus.listen('approvalOperate', () => calls.push('listening'));
   ModuleBus.fire('approvalOperate', 'w1');
-  await heard();
+  await delivered();
   expect(calls).toEqual([]);
 
   bus.fire('approvalOperate');
   stop();
-  await heard();
+  await delivered();
   expect(calls).toEqual(['listening']);
 });

@@ -1,7 +1,7 @@
 import { AppState, type GestureResponderEvent } from 'react-native';
 import { isDeliberate, noteFinger, noteMove } from './own_taps';
 
-test('after a short sleep, in which the clock of touches stands still, a decision counts as before', () => {
+test('a decision works after the phone has slept, although the clock of touches stops meanwhile', () => {
   jest.useFakeTimers();
   let timestamp = 1000;
   const pass = (milliseconds: number) => {

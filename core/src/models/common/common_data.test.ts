@@ -1,6 +1,6 @@
 import { CommonData } from './common_data';
 
-test('an empty reply is none, and missing keys have their defaults', () => {
+test('an empty reply counts as a failure, and missing keys get their defaults', () => {
   expect(CommonData.fromJson({})).toMatchObject({ code: -1, message: '', data: null });
   const bare = CommonData.fromJson({ code: 0 });
   expect(bare).toMatchObject({ code: 0, message: '', data: '' });
@@ -8,6 +8,6 @@ test('an empty reply is none, and missing keys have their defaults', () => {
   expect(CommonData.fromJson({ timestamp: 60 }).timestamp?.toISOString()).toBe('1970-01-01T00:01:00.000Z');
 });
 
-test.each([[[]], [7], [{ code: '0' }], [{ timestamp: 'now' }]])('%j is no envelope', (json) =>
+test.each([[[]], [7], [{ code: '0' }], [{ timestamp: 'now' }]])('%j is not a valid envelope', (json) =>
   expect(() => CommonData.fromJson(json)).toThrow('CommonData'),
 );

@@ -4,7 +4,7 @@ import { EdmFile } from './enterprise/edm_filelist_model';
 import { EdmFileInfo } from './enterprise/edmfile_info_model';
 import { EpmContent } from './enterprise/epm_contentllist_model';
 
-test('a withdrawn manuscript is a manuscript, whatever its answer says', () => {
+test('a withdrawn manuscript always has the catalog "doc"', () => {
   const json = DocTrash.fromJson({ catalog: 'video' }).toJson();
   expect(Object.keys(json)).toHaveLength(46);
   expect(Object.entries(json).slice(0, 2)).toEqual([
@@ -14,7 +14,7 @@ test('a withdrawn manuscript is a manuscript, whatever its answer says', () => {
   expect(DocTrash.fromJson({ id: 3, hashid: 'k3' }).toData()).toMatchObject({ id: 3, hashid: 'k3', catalog: 'doc' });
 });
 
-test('a manuscript goes on as an item with all that both have, but for the creation time', () => {
+test('a manuscript converts to a list item with all common fields except the creation time', () => {
   const doc = {
     id: 5,
     alias: '早报',
@@ -27,7 +27,7 @@ test('a manuscript goes on as an item with all that both have, but for the creat
   expect(DocData.fromJson(doc).toData().toJson()).toMatchObject({ ...doc, created_at: null });
 });
 
-test('a manuscript comes back from its JSON as it was', () => {
+test('a manuscript is unchanged after writing and reading its JSON', () => {
   const doc = { ...new DocData().toJson(), id: 5, robot_approval_result: { succ: [true, null, '1'] } };
   expect(Object.keys(doc)).toHaveLength(27);
   expect(DocData.fromJson(doc).toJson()).toEqual(doc);
@@ -37,7 +37,7 @@ test("a published file keeps the platform's 51 keys", () => {
   expect(Object.values(EdmFile.fromJson({}).toJson())).toEqual(Array(51).fill(null));
 });
 
-test('an article whose author is a number has no author', () => {
+test('an author that is a number is ignored', () => {
   expect(EdmFileInfo.fromJson({ id: 1, author: 1003, permission: 1 })).toMatchObject({ id: 1, author: null });
   expect(() => EdmFileInfo.fromJson({ author: {} })).toThrow('author');
 });

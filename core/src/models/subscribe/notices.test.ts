@@ -25,7 +25,7 @@ test.each([
   [{ msg_type: 'security' }, ''],
 ])('the channel %j says "%s"', (json, text) => expect(NoticeSubscribe.fromJson(json).wsgText).toBe(text));
 
-test('a notice is written with other names for two keys', () => {
+test('two keys of a notice have other names when it is written', () => {
   const msg = { nid: 1, msg: '审批通过', catalog: 'film', curprocess_id: '7' };
   const written = Notice.fromJson({ t: 'normal', msg, processes_status: 2 }).toJson();
   expect(written).toMatchObject({ t: 'normal', processeStatus: 2 });

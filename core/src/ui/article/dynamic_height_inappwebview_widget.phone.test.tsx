@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { InAPage } from '~/tests/in_a_page';
 import { DynamicHeightInappwebviewWidget } from './dynamic_height_inappwebview_widget';
 
-test('a tapped phone number leaves the page of an official account standing', async () => {
+test('a tapped phone number opens the dialler and leaves the page as it is', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await renderAsync(<DynamicHeightInappwebviewWidget previewUrl="https://a.example/" />, { wrapper: InAPage });
   const { onShouldStartLoadWithRequest: goesTo } = screen.UNSAFE_getByType('WebView' as never).props;

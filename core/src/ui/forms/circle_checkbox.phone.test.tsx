@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { CircleCheckbox } from './circle_checkbox';
 
-test('a box tells what it was asked for and waits for its owner; without one it takes no taps', async () => {
+test('a checkbox reports a tap but only changes with its value; without a callback it ignores taps', async () => {
   const onChanged = jest.fn();
   const { rerender } = render(<CircleCheckbox value onChanged={onChanged} />);
   await userEvent.press(screen.getByRole('checkbox'));

@@ -4,8 +4,8 @@ import { readPages, type Shown } from './read_pages';
 type Row = { id: number };
 type Page = { data: Row[]; count: number | null };
 
-/** Gives numbers below a limit, the same ones for the same seed. */
-function dice(seed: number) {
+/** Returns random numbers below a limit; the same seed gives the same ones. */
+function random(seed: number) {
   let state = seed;
   return (limit: number) => {
     state = (state + 0x6d2b79f5) | 0;
@@ -17,9 +17,9 @@ function dice(seed: number) {
 
 const refusal = { ok: false, code: -1, message: '', data: null } as const;
 
-/** A list and its platform, which answers in any order and loses some of a hundred answers. */
+/** A list and its platform, which replies in any order, and loses `lost` percent of the replies. */
 function start(seed: number) {
-  const below = dice(seed);
+  const below = random(seed);
   let ids = 0;
   const arrive = () => ({ id: ids++ });
   const rows = Array.from({ length: below(90) }, arrive);
@@ -29,10 +29,10 @@ function start(seed: number) {
     below,
     rows,
     lost: 0,
-    /** On the screen stand rows from this one on. */
+    /** The index of the first visible row. */
     at: 0,
     asked: 0,
-    /** What the platform says when it is asked for these rows. */
+    /** The platform's reply to a request for these rows. */
     page: (from: number, to: number): Page => ({ data: rows.slice(from, to), count: null }),
     shown: { rows: [], pages: [], state: 'opening' } as Shown<Page, Row>,
     colleagues: [
@@ -61,7 +61,7 @@ function start(seed: number) {
   const list = readPages<Page, Row, Params>(
     { load, query: {}, rows: ({ data }) => data, count: ({ count }) => count, keyOf: ({ id }) => `${id}` },
     (shown) => {
-      // The topmost row that is still there keeps its place on the screen.
+      // The first visible row that still exists keeps its position on the screen.
       const places = game.shown.rows.slice(game.at).map(({ id }) => shown.rows.findIndex((row) => row.id === id));
       game.at = places.find((place) => place >= 0) ?? game.at;
       game.shown = shown;
@@ -76,39 +76,42 @@ const settle = () => new Promise((done) => setImmediate(done));
 const idsOf = (rows: Row[]) => rows.map(({ id }) => id);
 const seeds = Array.from({ length: 300 }, (_, seed) => seed);
 
-test.each(seeds)('after an event a list is exact, whatever has happened (seed %i)', async (seed) => {
-  const { game, list } = start(seed);
-  const { below, rows } = game;
-  game.at = Number.POSITIVE_INFINITY;
-  function decide() {
-    const row = game.shown.rows[below(game.shown.rows.length)];
-    if (!row || !rows.includes(row)) return;
-    rows.splice(rows.indexOf(row), 1);
-    list.change((one) => (one === row ? undefined : one));
+test.each(seeds)(
+  'after an event a list has exactly the rows of the platform, whatever happened before (seed %i)',
+  async (seed) => {
+    const { game, list } = start(seed);
+    const { below, rows } = game;
+    game.at = Number.POSITIVE_INFINITY;
+    function decide() {
+      const row = game.shown.rows[below(game.shown.rows.length)];
+      if (!row || !rows.includes(row)) return;
+      rows.splice(rows.indexOf(row), 1);
+      list.change((one) => (one === row ? undefined : one));
+      void list.renew();
+    }
+    const readOn = () => list.more();
+    const steps = [...game.colleagues, decide, decide, readOn, readOn, game.answer, game.answer, game.answer];
+    game.lost = 20;
+    for (let turn = 0; turn < 80; turn++) {
+      steps[below(steps.length)]?.();
+      if (below(2) === 0) await settle();
+    }
+    game.lost = 0;
     void list.renew();
-  }
-  const readOn = () => list.more();
-  const steps = [...game.colleagues, decide, decide, readOn, readOn, game.answer, game.answer, game.answer];
-  game.lost = 20;
-  for (let turn = 0; turn < 80; turn++) {
-    steps[below(steps.length)]?.();
-    if (below(2) === 0) await settle();
-  }
-  game.lost = 0;
-  void list.renew();
-  await game.answerAll();
-  await game.readToTheEnd();
-  expect(idsOf(game.shown.rows)).toEqual(idsOf(rows));
-});
+    await game.answerAll();
+    await game.readToTheEnd();
+    expect(idsOf(game.shown.rows)).toEqual(idsOf(rows));
+  },
+);
 
 test.each(seeds)(
-  'who scrolls through a list sees each row that is there, whatever others took out (seed %i)',
+  'a user who scrolls through a list sees every remaining row, even while others remove rows (seed %i)',
   async (seed) => {
     const { game, list } = start(seed);
     let now = performance.now();
     jest.spyOn(performance, 'now').mockImplementation(() => now);
     const [removal, arrival] = game.colleagues;
-    // Some platforms count the rows. What comes as another goes is not noticed then.
+    // Some platforms send a count. A new row is then not noticed if another one was removed.
     const isCounted = seed % 2 === 0;
     if (isCounted) game.page = (from, to) => ({ data: game.rows.slice(from, to), count: game.rows.length });
     async function scrollTo(at: number, meanwhile?: () => void) {
@@ -137,7 +140,7 @@ test.each(seeds)(
   },
 );
 
-test('an event asks for what is near the reader, and for the rest when they get there', async () => {
+test('after an event a list reloads the rows near the screen, and the others when the user scrolls to them', async () => {
   const { game, list } = start(1);
   game.rows.push(...Array.from({ length: 600 }, (_, at) => ({ id: 1000 + at })));
   await game.answerAll();
@@ -158,7 +161,7 @@ const odd: Record<string, (rows: Row[], from: number, to: number) => Page> = {
   'another count each time': (rows, from, to) => ({ data: rows.slice(from, to), count: Math.random() }),
   'another order each time': (rows, from, to) => ({ data: rows.reverse().slice(from, to), count: null }),
 };
-test.each(Object.keys(odd))('a list comes to rest, also when the platform gives %s', async (kind) => {
+test.each(Object.keys(odd))('a list stops loading even if the platform returns %s', async (kind) => {
   const { game, list } = start(1);
   game.page = (from, to) => odd[kind]?.(game.rows, from, to) ?? { data: [], count: 0 };
   let now = performance.now();
@@ -171,11 +174,11 @@ test.each(Object.keys(odd))('a list comes to rest, also when the platform gives 
   game.look();
   await game.answerAll();
   expect(game.asked).toBe(asked);
-  // Nor is anything drawn anew: a list that makes its rows while it is drawn would then ask without end.
+  // Nothing is rendered again either: a list that creates its rows while it renders would send requests forever.
   expect(game.shown).toBe(shown);
 });
 
-test('after a refusal a list asks only when somebody asks it to', async () => {
+test('after a failure a list only loads again when the user retries', async () => {
   const { game, list } = start(1);
   await game.answerAll();
   game.lost = 100;

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
 import { AboveKeyboard } from './above_keyboard';
 
-test('what stands above the keyboard moves on when an open keyboard grows', () => {
+test('a view above the keyboard moves when the open keyboard becomes higher', () => {
   let grow = (_news: { height: number }) => {};
   const addListener = (_event: 'change', listener: typeof grow) => {
     grow = listener;

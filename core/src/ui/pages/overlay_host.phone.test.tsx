@@ -4,7 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { customTextSnackBar, KvyToast } from '~/core/src/router/overlay';
 import { OverlayHost } from './overlay_host';
 
-test('short messages are read out to who cannot see them', () => {
+test('short messages are announced by the screen reader', () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   render(<OverlayHost />, { wrapper: SafeAreaProvider });
   act(() => KvyToast.buildToast('已复制'));

@@ -16,7 +16,7 @@ test.each<[string, ComponentProps<typeof ReturnAppBar>, { shown: string; path: s
     { shown: '一二三四五六...', path: '/', left: 1 },
   ],
   ['is up to the page', { title: '频道', returnTapCallback: stays }, { shown: '频道', path: '/channel', left: 0 }],
-])('the way back %s', async (_, bar, { shown, path, left }) => {
+])('the back button %s', async (_, bar, { shown, path, left }) => {
   leaves.mockClear();
   await showPages({ '/': () => null, '/channel': () => <ReturnAppBar {...bar} /> });
   await act(async () => void router.push('/channel'));

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { RowKey } from '~/core/src/util/one_at_a_time';
 import { useAction } from './use_action';
 
-/** A control in a place that a list uses for one row after another. */
+/** A control in a row that a list reuses for other items. */
 function control() {
   const underWay: (() => void)[] = [];
   const action = () => new Promise<void>((end) => void underWay.push(end));
@@ -22,7 +22,7 @@ function control() {
   };
 }
 
-test('from the tap until its outcome no other tap counts', async () => {
+test('further taps are ignored until the action has ended', async () => {
   const { underWay, tap } = control();
   tap();
   tap();
@@ -32,7 +32,7 @@ test('from the tap until its outcome no other tap counts', async () => {
   expect(underWay).toHaveLength(2);
 });
 
-test('a row that takes the place of another can be tapped at once; the other one still waits', async () => {
+test('if a list reuses the place of a busy row, the new row can be tapped at once, and the busy one still not', async () => {
   const { underWay, tap, showRow } = control();
   tap();
   showRow('second');
