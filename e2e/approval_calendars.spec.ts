@@ -14,13 +14,13 @@ async function openCalendar(page: Page, view: '日视图' | '月视图'): Promis
   await page.getByRole('radio', { name: view }).click();
 }
 
-/** Leaves the newsroom with yesterday's approvals after 9 o'clock only, of which so many wait and so many are copies. */
+/** Keeps only `wait` waiting approvals and `cc` copies, and dates them yesterday after 9 o'clock. */
 function fillNineOClock({ newsroom }: Platform, wait: number, cc: number): void {
   const approver = personCalled(newsroom, 'approver');
   const nine = readTime(`${writeTime(now() - 86_400).slice(0, 10)} 09:00:00`);
   const waits = newsroom.approvals.filter((one) => turnOf(one, approver) && !one.copies.has(approver));
   const copies = newsroom.approvals.filter((one) => !turnOf(one, approver) && one.copies.has(approver));
-  // The newest comes first; the kinds take turns.
+  // From the newest to the oldest, waiting ones and copies alternate.
   newsroom.approvals.splice(0, newsroom.approvals.length, ...waits.slice(0, wait), ...copies.slice(0, cc));
   for (const [at, one] of newsroom.approvals.entries()) {
     const isCopy = at >= wait;
@@ -32,7 +32,7 @@ function fillNineOClock({ newsroom }: Platform, wait: number, cc: number): void 
   }
 }
 
-/** What the page on top was opened with. */
+/** The parameters with which the page of approvals was opened. */
 function opened(page: Page) {
   const { pathname, searchParams } = new URL(page.url());
   expect(pathname).toBe('/approval');
@@ -55,7 +55,7 @@ test('an hour shows its newest three approvals, and opens the lists of that hour
 
   const counted = platform.sent('approval/flow/count').length;
   const nine = page.getByRole('button', { name: '09:00' });
-  await expect(nine, 'the day has come to rest').toBeInViewport({ ratio: 1 });
+  await expect(nine, 'the day has stopped scrolling').toBeInViewport({ ratio: 1 });
   await nine.click();
   await expect(page.getByRole('tab', { name: '待审批(2)' })).toBeVisible();
   await expect(page.getByRole('tab', { name: '抄送(2)' })).toBeVisible();
@@ -73,7 +73,10 @@ test('an hour shows its newest three approvals, and opens the lists of that hour
   expect(platform.sent('approval/statisticsday')).toHaveLength(2);
 });
 
-test('a day opens its lists, and a month that was seen before shows at once', async ({ signedIn: page, platform }) => {
+test('a day opens its lists, and a month that was seen before is shown at once', async ({
+  signedIn: page,
+  platform,
+}) => {
   fillNineOClock(platform, 2, 3);
   await openCalendar(page, '月视图');
   const day = page.getByRole('button', { name: /待审 2.*抄送 3/ });
@@ -90,16 +93,16 @@ test('a day opens its lists, and a month that was seen before shows at once', as
     endTime: expect.stringMatching(/ 00:00:00$/),
   });
   await page.getByRole('button', { name: '返回' }).click();
-  await expect(day, 'the calendar stands as it was left').toBeVisible();
+  await expect(day, 'the calendar shows the same month').toBeVisible();
 });
 
-test('a finger pages through the days; each is asked for once', async ({ signedIn: page, platform }) => {
+test('swipes change the day, and each day is requested once', async ({ signedIn: page, platform }) => {
   await openCalendar(page, '日视图');
   const today = page.getByText(/^\d+年\d+月\d+日/);
   const names = [await today.innerText()];
   const touch = await page.context().newCDPSession(page);
   const nine = page.getByRole('button', { name: '09:00' });
-  const rest = () => expect.poll(async () => (await nine.boundingBox())?.x, 'the day has come to rest').toBe(0);
+  const rest = () => expect.poll(async () => (await nine.boundingBox())?.x, 'the day has stopped scrolling').toBe(0);
   await rest();
   for (let swipe = 0; swipe < 3; swipe++) {
     await touch.send('Input.synthesizeScrollGesture', { x: 40, y: 400, xDistance: 320, speed: 3000 });
@@ -114,7 +117,7 @@ test('a finger pages through the days; each is asked for once', async ({ signedI
   await expect(today).toHaveText(names[0] ?? '');
 });
 
-test('a day is chosen on wheels: in a shorter month it is the first, and a drag on them leaves the sheet open', async ({
+test('a day is chosen on wheels: a day that the new month lacks becomes the first, and a drag does not close the sheet', async ({
   signedIn: page,
 }) => {
   await page.clock.install({ time: '2024-01-31T10:00:00+08:00' });

@@ -7,27 +7,27 @@ import { expect } from './test';
 
 export const approver = ({ newsroom }: Platform): Person => personCalled(newsroom, 'approver');
 
-/** What waits for the approver, in the order of the list. */
+/** The approvals that wait for the account `approver`, in the order of the list. */
 export const waiting = (platform: Platform): Approval[] =>
   platform.newsroom.approvals
     .filter((one) => turnOf(one, approver(platform)))
     .sort((a, b) => Number(b.is_urgent) - Number(a.is_urgent) || b.created_at - a.created_at);
 
-/** The first approval that is meant. */
-export function find(approvals: Approval[], isMeant: (approval: Approval) => boolean): Approval {
-  const found = approvals.find(isMeant);
+/** Returns the first matching approval. */
+export function find(approvals: Approval[], matches: (approval: Approval) => boolean): Approval {
+  const found = approvals.find(matches);
   if (!found) throw new Error('the newsroom has no such approval');
   return found;
 }
 
-/** How many covers an approval shows. A file has none. */
+/** The number of covers in an approval. A file has none. */
 export const coversOf = ({ approval_type, publication }: Approval): number =>
   approval_type === 4 ? 0 : publication.content.text().style.split('"url"').length - 1;
 
-/** The lists from which an approval is opened, as the page's address names them. */
+/** The lists from which an approval can be opened, as in the page's address. */
 const lists = { waiting: '0', copied: '1', processed: '2', launched: '3' };
 
-/** Opens an approval's page as a list does. */
+/** Opens the page of an approval with the address that a list uses. */
 export async function openApproval(page: Page, approval: Approval, from: keyof typeof lists): Promise<void> {
   const { workflow_id, created_at } = approval;
   const DatumModelStr = JSON.stringify({ workflow_id, created_at });

@@ -1,6 +1,6 @@
 import { expect, test } from './test';
 
-test('pictures are picked through folders and a search, and come back in the order of picking', async ({
+test('pictures are picked in folders and in a search, and the way back asks before it drops them', async ({
   signedIn: page,
   platform,
 }) => {
@@ -28,10 +28,10 @@ test('pictures are picked through folders and a search, and come back in the ord
   await field.press('Enter');
   await page.getByRole('checkbox', { checked: false }).last().click();
   await expect(page.getByText('选择： (3)').last()).toBeVisible();
-  // Another spot: quick taps on the same one count as one.
+  // Another row, because a second quick tap at the same place is ignored.
   await page.getByRole('checkbox', { checked: false }).first().click();
   await expect(page.getByText('最多只能选择3项')).toBeVisible();
-  // The phone's way back hands on what was picked, as the bar's does.
+  // The phone's back button keeps the picked files, as the one in the app's bar does.
   await page.goBack();
   await expect(page.getByText('选择： (3)')).toBeVisible();
   for (const next of ['现场图片', '部门文件']) {

@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test';
 import type { Approval } from '../local_platform/newsroom/approvals';
 import { openApproval, waiting } from './approver';
 import { openArticle } from './editor';
-import { expect, keepAccount, test } from './test';
+import { button, expect, keepAccount, test } from './test';
 
 test.use({ account: 'approver' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-/** How the round plus stands: out of sight, on what must stay free, or clear of it. */
-const plusStands = (page: Page) =>
+/** Whether the plus button is hidden, covers a button that must stay free, or covers none. */
+const plusState = (page: Page) =>
   page.evaluate(() => {
     const buttons = [...document.querySelectorAll('[role=button]')];
     const boxOf = (button: Element | undefined) => button?.getBoundingClientRect() ?? new DOMRect();
@@ -25,19 +23,19 @@ for (const [tab, free] of [
   ['审批', /^同意$/],
   ['内容库', /的更多操作$/],
 ] as const)
-  test(`the round plus never rests on what one taps in ${tab}`, async ({ signedIn: page }) => {
+  test(`the round plus button never covers the buttons in ${tab}`, async ({ signedIn: page }) => {
     await page.getByRole('tab', { name: tab }).click();
     await expect(page.getByRole('button', { name: free }).first()).toBeVisible();
-    await expect.poll(() => plusStands(page)).toBe('clear');
+    await expect.poll(() => plusState(page)).toBe('clear');
     await page.mouse.move(150, 450);
     for (const way of [130, 130, -90, 130, 130, -90]) {
       await page.mouse.wheel(0, way);
-      if (way > 0) await expect.poll(() => plusStands(page), { intervals: [20] }).toBe('away');
-      await expect.poll(() => plusStands(page)).toBe('clear');
+      if (way > 0) await expect.poll(() => plusState(page), { intervals: [20] }).toBe('away');
+      await expect.poll(() => plusState(page)).toBe('clear');
     }
   });
 
-test('in the dark an article is written on dark paper', async ({ signedIn: page }) => {
+test("in dark mode the editor's background is dark", async ({ signedIn: page }) => {
   await page.evaluate(() => localStorage.setItem('darkTheme', '3'));
   await openArticle(page);
   const paper = await page.locator('iframe').screenshot();
@@ -55,7 +53,7 @@ test('in the dark an article is written on dark paper', async ({ signedIn: page 
 
 type Shift = PerformanceEntry & { sources: { previousRect: DOMRect; currentRect: DOMRect }[] };
 
-test('nothing moves down once it shows', async ({ signedIn: page }) => {
+test('no element moves down after it was first shown', async ({ signedIn: page }) => {
   await page.addInitScript(() => {
     const moved: string[] = [];
     Object.assign(window, { moved });
@@ -75,15 +73,13 @@ test('nothing moves down once it shows', async ({ signedIn: page }) => {
   expect(await moved()).toEqual([]);
 });
 
-test('a sheet answers at once and leaves softly; until it has gone, a tap reaches nothing', async ({
-  signedIn: page,
-}) => {
+test('a sheet closes with an animation, during which the page below gets no taps', async ({ signedIn: page }) => {
   await page.getByRole('tab', { name: '审批' }).click();
   await expect(button(page, '同意').first()).toBeVisible();
   await button(page, '切换视图').click();
   const month = page.getByText('月视图');
   await expect(month).toBeInViewport();
-  await page.waitForTimeout(1200); // it has come, and the finger that called it is forgotten
+  await page.waitForTimeout(1200); // until the sheet has opened and no longer ignores taps
   const during = await month.evaluate(async (choice: HTMLElement) => {
     const sheet = choice.closest('[role=dialog]');
     choice.click();
@@ -96,7 +92,7 @@ test('a sheet answers at once and leaves softly; until it has gone, a tap reache
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('by keyboard one gets into the personal panel, and out with Escape', async ({ signedIn: page }) => {
+test('the personal panel can be opened by keyboard, and closed with Escape', async ({ signedIn: page }) => {
   await button(page, '我').focus();
   await page.keyboard.press('Enter');
   await expect(page.getByRole('dialog')).toBeVisible();
@@ -107,7 +103,10 @@ test('by keyboard one gets into the personal panel, and out with Escape', async 
   await expect(button(page, '我')).toBeFocused();
 });
 
-test('a manuscript that did not load takes nothing else with it', async ({ signedIn: page, platform }) => {
+test('if only the manuscript of an approval fails to load, the rest of the page works', async ({
+  signedIn: page,
+  platform,
+}) => {
   const approval = waiting(platform).find(({ approval_type }) => approval_type === 1) as Approval;
   platform.next('GET media/commit/meta', { status: 502, body: 'bad gateway' });
   await openApproval(page, approval, 'waiting');
@@ -120,7 +119,7 @@ test('a manuscript that did not load takes nothing else with it', async ({ signe
   await expect(button(page, '同意')).toBeVisible();
 });
 
-/** Texts that are higher than their boxes, or reach over the window's edge. */
+/** The texts that are higher than their boxes, or wider than the window. */
 const cutTexts = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('[dir=auto]')]
@@ -136,7 +135,7 @@ const cutTexts = (page: Page) =>
   );
 
 for (const path of ['/', '/approval', '/group-main-channel', '/personalInfo-account', '/personalInfo', '/login-Select'])
-  test(`in the largest type nothing is cut off at ${path}`, async ({ page, platform }) => {
+  test(`with the largest font scale no text is cut off at ${path}`, async ({ page, platform }) => {
     await page.setViewportSize({ width: 320, height: 700 });
     await keepAccount(page, platform.signIn('approver'));
     await page.evaluate(() => localStorage.setItem('fontScale', '1.57'));

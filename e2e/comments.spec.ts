@@ -14,14 +14,14 @@ async function search(page: Page, word: string) {
   await page.keyboard.press('Enter');
 }
 
-/** The tabs name how many comments there are in each state. */
+/** Expects that the tabs show the number of comments in each state. */
 async function expectCounts(page: Page, platform: Platform) {
   const counts = ([0, 2, 3] as const).map((state) => inState(platform, state).length);
   const names = ['待审批', '已通过', '已屏蔽'].map((label, at) => `${label}(${counts[at]})`);
   await expect(page.getByRole('tab').filter({ visible: true })).toHaveText(names);
 }
 
-test('comments are found, and passed many at once', async ({ signedIn: page, platform }) => {
+test('comments are searched, and several are approved at once', async ({ signedIn: page, platform }) => {
   const [first, , third] = inState(platform, 0);
   if (first) first.content = '没有第二条：App(+1)';
   await page.goto('/workbench-comment');
@@ -42,7 +42,7 @@ test('comments are found, and passed many at once', async ({ signedIn: page, pla
 
   await page.getByRole('button', { name: '批量处理' }).click();
   await expectCounts(page, platform);
-  // A mark in another tab stays out of what is done here.
+  // A comment that is selected in another tab is not changed.
   await page
     .getByRole('tab', { name: /已通过/ })
     .last()
@@ -92,7 +92,10 @@ test('comments are found, and passed many at once', async ({ signedIn: page, pla
   expect(asked().slice(before)).toContainEqual(query);
 });
 
-test('all that is shown is chosen at once; muting moves nothing', async ({ signedIn: page, platform }) => {
+test('"全选" selects the loaded comments; muting their readers leaves them in the list', async ({
+  signedIn: page,
+  platform,
+}) => {
   await page.goto('/workbench-batch?repo_id=0');
   await search(page, 'app');
   const meant = inState(platform, 0).filter((one) => one.content.includes('App'));
@@ -103,7 +106,7 @@ test('all that is shown is chosen at once; muting moves nothing', async ({ signe
   await expect(page.getByText('操作成功')).toBeVisible();
   const sent = platform.sent('comment/update')[0]?.body as { gid: string; state: number }[];
   expect(sent.map(({ gid, state }) => [gid, state])).toEqual(meant.slice(0, sent.length).map(({ gid }) => [gid, 11]));
-  // Further pages come only when one reaches the end.
+  // Only the first page has loaded.
   expect(sent).toHaveLength(10);
   expect(meant[0]).toMatchObject({ state: 0, reader: { isMuted: true } });
 
@@ -111,7 +114,7 @@ test('all that is shown is chosen at once; muting moves nothing', async ({ signe
   await expect(marks(page).first()).toHaveAccessibleName(inState(platform, 0)[0]?.content ?? '');
 });
 
-test('a comment on which a colleague has decided loses its mark', async ({ signedIn: page, platform }) => {
+test('a comment that a colleague has decided on is no longer selected', async ({ signedIn: page, platform }) => {
   await page.goto('/workbench-batch?repo_id=0');
   const [first, second] = inState(platform, 0);
   await marks(page).nth(0).click();
@@ -133,7 +136,7 @@ test('a comment on which a colleague has decided loses its mark', async ({ signe
   expect(platform.sent('comment/update')[0]?.body).toMatchObject([{ gid: second?.gid }]);
 });
 
-test('list and counts show what a batch has changed that was refused or got no answer', async ({
+test('list and counts are reloaded after a batch that was refused or got no reply', async ({
   signedIn: page,
   platform,
 }) => {
@@ -141,7 +144,7 @@ test('list and counts show what a batch has changed that was refused or got no a
   for (const plan of [{ lose: true }, { code: 500 }, { data: 'update failed' }] as const) {
     const [first, second] = inState(platform, 0);
     await expect(marks(page).first()).toHaveAccessibleName(first?.content ?? '');
-    await page.waitForTimeout(1000); // rows that have just moved take no tap
+    await page.waitForTimeout(1000); // rows that have just moved ignore taps
     await marks(page).first().click();
     await expect(ticked(page)).toHaveCount(1);
     if (first) first.state = 2;

@@ -1,16 +1,17 @@
 import { readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import { askAs } from '../local_platform/ask_as';
+import { personCalled } from '../local_platform/newsroom/newsroom';
+import type { Piece } from '../local_platform/newsroom/pieces';
 import type { Platform } from '../local_platform/server';
-import { expect } from './test';
+import { button, expect } from './test';
 
-/** The text that is being written. */
+/** The text in the editor. */
 export const text = (page: Page): Locator => page.frameLocator('iframe').getByRole('textbox');
-export const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
 
 type Manuscript = { series?: string; alias?: string; payload: string };
 
-/** Puts a manuscript into the editor's repository and gives its name there. */
+/** Creates a manuscript in the repository of the account `editor`. Returns its hash id. */
 export async function store(platform: Platform, given: Manuscript): Promise<string> {
   const body = { series: 'imagetext', alias: '雨后', directory_id: 0, repository_id: 0, ...given };
   const { data } = await askAs(platform, 'editor')<{ hashid: string }>('doc/add', body);
@@ -19,17 +20,21 @@ export async function store(platform: Platform, given: Manuscript): Promise<stri
 
 export async function openArticle(page: Page, hashid?: string): Promise<void> {
   await page.goto(hashid ? `/doc-news?hashid=${hashid}` : '/doc-news');
-  await expect(text(page)).toBeVisible({ timeout: 15_000 }); // the engine starts with it
+  await expect(text(page)).toBeVisible({ timeout: 15_000 }); // the editor itself loads first
 }
 
-/** What was sent to be saved, in order. */
+/** The piece that the account `editor` created last. */
+export const latestPiece = ({ newsroom }: Platform): Piece =>
+  newsroom.piecesOf(personCalled(newsroom, 'editor')).at(-1) as Piece;
+
+/** The requests that created or updated a manuscript, in order. */
 export const saves = (platform: Platform): Record<string, unknown>[] =>
   platform
     .sent('POST doc/*')
     .filter(({ path }) => /^doc\/(add|update)/.test(path))
     .map(({ path, body }) => ({ path, ...(body as object) }));
 
-/** Saves, and gives the text that was sent. */
+/** Saves the manuscript. Returns the text that was sent. */
 export async function save(page: Page, platform: Platform): Promise<unknown> {
   const before = saves(platform).length;
   await button(page, '保存').click();
@@ -50,7 +55,7 @@ export const film = (name: string): AlbumFile => ({
   buffer: readFileSync('local_platform/media/sample.webm'),
 });
 
-/** Has files chosen from the phone's album, by the control that asks for them. */
+/** Picks files from the phone's album, with the button that is called `opener`. */
 export async function pickFromAlbum(page: Page, opener: string, ...files: AlbumFile[]): Promise<void> {
   await page.getByRole('button', { name: opener }).click();
   const choosing = page.waitForEvent('filechooser');

@@ -4,7 +4,7 @@ import { expect, test } from './test';
 
 const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;
 
-/** Opens a text on a slow phone and tells how long its letters take, from the key to the frame that shows them. */
+/** Opens a text on a slow phone. The returned function types, and measures from each key to the next frame. */
 async function openSlowly(page: Page, hashid?: string) {
   await openArticle(page, hashid);
   await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
@@ -23,7 +23,7 @@ async function openSlowly(page: Page, hashid?: string) {
   };
 }
 
-test('in a very long text with many pictures a letter takes at most three times as long as in an empty one', async ({
+test('typing in a very long text with many pictures takes at most three times as long as in an empty one', async ({
   signedIn: page,
   platform,
 }) => {
@@ -32,7 +32,7 @@ test('in a very long text with many pictures a letter takes at most three times 
   const payload = `<p>${'江水上涨，沿岸居民有序转移。'.repeat(60)}</p>${picture}`.repeat(60);
   const typeInLong = await openSlowly(page, await store(platform, { payload }));
   const typeInEmpty = await openSlowly(await page.context().newPage());
-  // In turn, so that whatever else the machine does slows both; and again when it did so to one alone.
+  // Both are measured in turn, so that a busy machine slows both. If it only slowed one, everything is measured again.
   await expect(async () => {
     let times: number[][] = [];
     for (let round = 0; round < 4; round++) times = [await typeInEmpty(), await typeInLong()];

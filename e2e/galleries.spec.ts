@@ -11,7 +11,7 @@ import { drag } from './touch';
 
 type File = { alias: string; catalog: Piece['catalog']; url?: string };
 
-/** A repository that holds these files and no others, the first one at the top. */
+/** Replaces everything in the repository with these files, the first one at the top, and opens it. */
 async function openWith(page: Page, { newsroom }: Platform, files: File[]): Promise<void> {
   const person = personCalled(newsroom, 'editor');
   newsroom.piecesOf(person).splice(0);
@@ -21,13 +21,16 @@ async function openWith(page: Page, { newsroom }: Platform, files: File[]): Prom
 }
 const open = (page: Page, alias: string) => page.getByRole('button').filter({ hasText: alias }).first().click();
 const inside = (page: Page) => page.frameLocator('iframe').last();
-/** Readers come with the first file of their kind, and are large. */
+/** The readers are large, and load with the first file of their kind. */
 const expectInside = (page: Page, text: string) =>
   expect(inside(page).getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const turn = async (page: Page, y = 300) => (await drag(page, { x: 320, y }, { x: 40, y }))();
 
-test('each piece of a list shows in its own reader, one beside the other', async ({ signedIn: page, platform }) => {
+test('each file of a list opens in the reader for its kind, and a swipe leads to the next one', async ({
+  signedIn: page,
+  platform,
+}) => {
   await openWith(page, platform, [
     { alias: '照片', catalog: 'image', url: 'pictures/scene/1.svg' },
     { alias: '影片', catalog: 'video', url: 'media/sample.webm' },
@@ -38,7 +41,7 @@ test('each piece of a list shows in its own reader, one beside the other', async
   await open(page, '提纲');
   await expect(title(page, '提纲')).toBeVisible();
   await expectInside(page, '采访提纲：菜市场的一天');
-  // The neighbours wait for their turn.
+  // The next files have not been loaded yet.
   expect(platform.sent('/media/*').map(({ path }) => path)).toEqual(['/media/sample.docx']);
 
   await turn(page);
@@ -48,7 +51,7 @@ test('each piece of a list shows in its own reader, one beside the other', async
   await expect(page.getByText('暂不支持该文件预览')).toBeVisible();
 });
 
-test('a picture that did not come can be asked for again', async ({ signedIn: page, platform }) => {
+test('a picture that did not load can be retried', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [{ alias: '照片', catalog: 'image', url: 'pictures/scene/77.svg' }]);
   const pictures = '**/scene/77.svg';
   await page.route(pictures, (route) => route.abort());
@@ -61,23 +64,23 @@ test('a picture that did not come can be asked for again', async ({ signedIn: pa
   await expect(page.locator('img[src$="77.svg"]')).toBeVisible();
 });
 
-test('a sound shows its name and plays', async ({ signedIn: page, platform }) => {
+test('an audio file shows its name and plays', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [{ alias: '采访录音', catalog: 'audio', url: 'media/sample.wav' }]);
   await open(page, '采访录音');
-  await expect(page.getByText('采访录音').filter({ visible: true })).toHaveCount(2); // in the bar, and above the controls
+  await expect(page.getByText('采访录音').filter({ visible: true })).toHaveCount(2); // app bar and player
   const position = page.getByRole('slider', { name: '进度' });
   const play = page.getByRole('button', { name: '播放' });
-  if (await play.isVisible()) await play.click(); // a browser may want a tap first
+  if (await play.isVisible()) await play.click(); // a browser may not play before a tap
   await expect(position).not.toHaveAttribute('aria-valuetext', '00:00');
 });
 
-test('slides that name missing parts show all the same', async ({ signedIn: page, platform }) => {
+test('slides are shown even if the file refers to missing parts', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [{ alias: '选题', catalog: 'officeppt', url: 'media/sample.pptx' }]);
   await open(page, '选题');
   await expectInside(page, '本周选题会');
 });
 
-test('a document that did not come whole is not kept', async ({ signedIn: page, platform }) => {
+test('an incomplete download of a document is not stored, a complete one is', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [
     { alias: '提纲', catalog: 'officedoc', url: 'media/sample.docx' },
     { alias: '坏文件', catalog: 'officedoc', url: 'vindrelh5/help.html' },
@@ -91,7 +94,7 @@ test('a document that did not come whole is not kept', async ({ signedIn: page, 
   await turn(page);
   await expect(page.getByText('暂不支持该文件预览')).toBeVisible();
 
-  // A copy that came whole is opened without asking.
+  // The complete download is stored and opened without a request.
   await page.goBack();
   await open(page, '提纲');
   await expectInside(page, '采访提纲：菜市场的一天');
@@ -105,7 +108,7 @@ const relations = (...all: string[]) =>
   `<Relationships xmlns="${office}/package/2006/relationships">${all.join('')}</Relationships>`;
 const run = (words: string) => `<w:r><w:t>${words}</w:t></w:r>`;
 
-/** A text document with what its body names by its relations. */
+/** Creates a text document. `named` are the relations that its body refers to, `parts` the further files in it. */
 function textDocument(body: string, named: string[], parts: Record<string, string | Buffer>): Promise<Buffer> {
   const files = {
     '[Content_Types].xml': `<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Default Extension="xml" ContentType="application/xml"/></Types>`,
@@ -125,7 +128,7 @@ async function openFile(page: Page, platform: Platform, catalog: Piece['catalog'
   await open(page, '来信');
 }
 
-test('nothing of a document runs', async ({ signedIn: page, platform }) => {
+test('scripts and web pages in a document are not run', async ({ signedIn: page, platform }) => {
   const script = `parent.document.title='ran'`;
   const body = `<w:p><w:hyperlink r:id="r1">${run('点这里')}</w:hyperlink></w:p><w:altChunk r:id="r2"/><w:p>${run('正文')}</w:p>`;
   const named = [
@@ -140,7 +143,7 @@ test('nothing of a document runs', async ({ signedIn: page, platform }) => {
   await expect(page).not.toHaveTitle('ran');
 });
 
-test('a wide picture of a document gets as wide as the screen, and a wide table moves sideways', async ({
+test('a wide picture in a document is fitted to the screen, and a wide table scrolls sideways', async ({
   signedIn: page,
   platform,
 }) => {
@@ -166,7 +169,10 @@ test('a wide picture of a document gets as wide as the screen, and a wide table 
   expect((await inside(page).locator('img').boundingBox())?.x).toBe(photo?.x);
 });
 
-test('a sheet keeps each row to itself and writes dates from the year on', async ({ signedIn: page, platform }) => {
+test('the rows of a spreadsheet do not overlap, and dates begin with the year', async ({
+  signedIn: page,
+  platform,
+}) => {
   const day = { t: 'n', v: 45_601, z: 'm/d/yy' };
   const sheet = utils.aoa_to_sheet([['第一行\n第二行', day], ['下一行']]);
   const book = write(utils.book_new(sheet, '日程'), { type: 'buffer', bookType: 'xlsx' });
@@ -184,7 +190,10 @@ test('an empty file has no preview', async ({ signedIn: page, platform }) => {
   await expect(page.getByText('暂不支持该文件预览')).toBeVisible();
 });
 
-test('of 20,000 rows only those near the screen stand in the page', async ({ signedIn: page, platform }) => {
+test('of a spreadsheet with 20,000 rows only those near the screen are rendered', async ({
+  signedIn: page,
+  platform,
+}) => {
   const rows = Array.from({ length: 20_000 }, (_, at) => [`第${at + 1}行`, at * 1.5, '<b>粗体</b>']);
   const book = utils.book_new(utils.aoa_to_sheet(rows), '统计');
   const body = write(book, { type: 'buffer', bookType: 'xlsx', compression: true });
@@ -200,7 +209,7 @@ test('of 20,000 rows only those near the screen stand in the page', async ({ sig
   expect(await inside(page).locator('.row').count()).toBeLessThan(100);
 });
 
-test('published files show one beside the other, live broadcasts in a reader of their own', async ({
+test('published files open side by side; live broadcasts have their own reader', async ({
   signedIn: page,
   platform,
 }) => {
@@ -214,7 +223,7 @@ test('published files show one beside the other, live broadcasts in a reader of 
   await page.getByRole('button', { name: `${name}的更多操作` }).click();
   await page.getByRole('button', { name: '预览' }).click();
   await expect(title(page, name)).toBeVisible();
-  // Above the description, whose frame keeps every finger.
+  // Above the description, because its iframe would take the swipe.
   const label = await page.getByText('视频描述').boundingBox();
   await turn(page, label?.y);
   await expect(title(page, name)).toBeHidden();

@@ -1,6 +1,6 @@
 import { expect, test } from './test';
 
-test('a sign-in sets off what the home page needs', async ({ signedIn: page, platform }) => {
+test('after the sign-in the home page sends all its requests', async ({ signedIn: page, platform }) => {
   await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
   await expect.poll(() => platform.sent('notice/jpushregister')).toHaveLength(1);
   expect(platform.sent('system/version')[0]?.query).toEqual({ platform: 'android', version: '2.3.1' });
@@ -9,7 +9,7 @@ test('a sign-in sets off what the home page needs', async ({ signedIn: page, pla
   expect(platform.sent('notice/jpushregister')[0]?.body).toEqual({ registration_id: expect.stringMatching(/^\w+$/) });
 });
 
-test('something new begins from every tab', async ({ signedIn: page }) => {
+test('the plus button offers all kinds of new content', async ({ signedIn: page }) => {
   await page.getByRole('button', { name: '新建' }).click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByRole('button')).toHaveText([
@@ -22,7 +22,7 @@ test('something new begins from every tab', async ({ signedIn: page }) => {
     '小视频模版',
   ]);
 
-  // Not what lies where the plus was: a robot's next tap there is the second half of a double one.
+  // Not the entry where the plus was, because a second quick tap at the same place is ignored.
   await sheet.getByRole('button', { name: '发H5' }).click();
   await expect(page).toHaveURL('/doc-h5-new');
   await page.goBack();

@@ -2,7 +2,7 @@ import { expect, test } from './test';
 
 test.use({ account: 'approver' });
 
-test('a page that comes late does not open over the one to which the user has gone', async ({ signedIn: page }) => {
+test('a page whose script loads slowly does not open after the user has gone elsewhere', async ({ signedIn: page }) => {
   await page.getByRole('button', { name: '我', exact: true }).click();
   await page.getByRole('button', { name: '设置' }).click();
   await expect(page).toHaveURL('/personalInfo-account');
@@ -24,7 +24,7 @@ test('a page that comes late does not open over the one to which the user has go
   await expect(page).toHaveURL('/');
 });
 
-test('what a page was waiting for neither covers the next one nor opens there', async ({
+test('a reply for a page that was left neither shows a loading sign nor a dialog on the next page', async ({
   signedIn: page,
   platform,
 }) => {

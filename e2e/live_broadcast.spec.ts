@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
-import { button, film, photo, pickFromAlbum, text } from './editor';
-import { expect, signIn, test } from './test';
+import { film, photo, pickFromAlbum, text } from './editor';
+import { button, expect, signIn, test } from './test';
 
 async function pick(page: Page, place: string, file: ReturnType<typeof photo>) {
   await pickFromAlbum(page, `添加${place}`, file);
   await expect(button(page, `删除${place}`)).toBeVisible();
 }
 
-/** Chooses a time so many hours from now on the wheels. */
+/** Chooses a time on the wheels, this number of hours from now. */
 async function chooseTime(page: Page, name: string, hours: number) {
   await page.getByRole('button', { name }).click();
   const wheel = page.getByRole('slider', { name: '时' });
@@ -19,9 +19,12 @@ async function chooseTime(page: Page, name: string, hours: number) {
   await button(page, '确认').click();
 }
 
-test('发布 asks for one thing after the other, and sends the broadcast once', async ({ signedIn: page, platform }) => {
+test('发布 names the missing fields one after the other, and sends the broadcast once', async ({
+  signedIn: page,
+  platform,
+}) => {
   test.slow();
-  // Early enough for the wheels of the same day.
+  // Early enough to choose a later hour of the same day.
   await page.clock.install({ time: new Date('2026-05-01T10:30:15+08:00') });
   await button(page, '新建').click();
   await button(page, '发直播').click();
@@ -91,7 +94,7 @@ test('发布 asks for one thing after the other, and sends the broadcast once', 
   await expect(page.getByText('灯会直播')).toBeVisible();
 });
 
-test('a pasted text takes the place of marked words, ends at the limit, and one 撤销 takes it back', async ({
+test('a pasted text replaces the selection and is cut at the limit, and one 撤销 removes it', async ({
   signedIn: page,
   context,
 }) => {
@@ -108,7 +111,7 @@ test('a pasted text takes the place of marked words, ends at the limit, and one 
   await expect(text(page)).toHaveText('从南门进');
 });
 
-test('a session that ends takes nothing out of a broadcast', async ({ signedIn: page, platform }) => {
+test('a broadcast that is being written is kept if the session ends', async ({ signedIn: page, platform }) => {
   await page.goto('/doc-live');
   await page.getByPlaceholder('请输入直播标题').fill('灯会直播');
   await chooseTime(page, '开始时间', 0);
@@ -128,7 +131,7 @@ test('a session that ends takes nothing out of a broadcast', async ({ signedIn: 
   await expect(page.getByText('内容尚未保存，是否离开？')).toBeVisible();
 });
 
-test('the link form keeps repeated keywords apart and offers nothing that it cannot do', async ({ signedIn: page }) => {
+test('the link form allows repeated keywords, and its 发布 is disabled', async ({ signedIn: page }) => {
   await page.goto('/doc-link');
   const keywords = page.getByRole('button', { name: /^删除 / });
   await expect(keywords).toHaveCount(10);

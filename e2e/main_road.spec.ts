@@ -1,11 +1,11 @@
 import type { Browser, Page } from '@playwright/test';
 import type { Platform } from '../local_platform/server';
-import { button, text } from './editor';
-import { expect, keepAccount, test } from './test';
+import { text } from './editor';
+import { button, expect, keepAccount, test } from './test';
 
 const title = '江边灯会今晚开放';
 
-/** Has a picture of a folder chosen. Two quick taps on one spot would count as a double one. */
+/** Chooses a picture in a folder. A second quick tap at the same place is ignored, so the rows are tapped at different ones. */
 async function choosePicture(page: Page): Promise<void> {
   const row = (name: RegExp) => page.getByRole('button', { name }).first();
   await row(/^素材/).click({ position: { x: 40, y: 20 } });
@@ -14,7 +14,7 @@ async function choosePicture(page: Page): Promise<void> {
   await button(page, '确定').click();
 }
 
-/** Lets a colleague find the manuscript among what waits for them, and agree. */
+/** A colleague finds the manuscript in their list of approvals, and agrees. */
 async function agree(browser: Browser, platform: Platform, account: string): Promise<void> {
   const context = await browser.newContext({ baseURL: platform.address, viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
@@ -27,14 +27,14 @@ async function agree(browser: Browser, platform: Platform, account: string): Pro
   await context.close();
 }
 
-test('what an editor writes, with a picture, is set, published, agreed to and read', async ({
+test('an article with a picture is written, gets its settings, is published, approved and read', async ({
   signedIn: page,
   platform,
   browser,
 }) => {
   test.slow();
   await button(page, '新建').click();
-  // Away from the round plus: a quick second tap on the same spot would not count.
+  // Not where the plus was, because a second quick tap at the same place is ignored.
   await button(page, '新闻模版').click({ position: { x: 10, y: 10 } });
   await page.getByPlaceholder('请输入标题').fill(title);
   await text(page).click();

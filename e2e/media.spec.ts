@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { askAs } from '../local_platform/ask_as';
-import { button, openArticle, save, text } from './editor';
-import { expect, test } from './test';
+import { openArticle, save, text } from './editor';
+import { button, expect, test } from './test';
 
 const picture = (name: string, size = 13) => ({ name, mimeType: 'image/png', buffer: Buffer.alloc(size) });
 
@@ -13,7 +13,7 @@ async function chooseFromAlbum(page: Page, ...pictures: ReturnType<typeof pictur
   await (await choosing).setFiles(pictures);
 }
 
-test('pictures from the album go up in their order and stand in the text', async ({ signedIn: page, platform }) => {
+test('pictures from the album are uploaded and inserted in their order', async ({ signedIn: page, platform }) => {
   await openArticle(page);
   await page.getByPlaceholder('请输入标题').fill('雨后');
   const release = platform.hold('POST publish/media/add');
@@ -44,7 +44,7 @@ test('pictures from the album go up in their order and stand in the text', async
   expect(payload).toBe(`<p><img src="${address(1)}"><img src="${address(2)}"></p>`);
 });
 
-test('an upload goes on after a tunnel; one that is refused ends the run', async ({
+test('an upload continues after a lost connection; a refused one ends the following uploads, too', async ({
   signedIn: page,
   platform,
   context,
@@ -70,7 +70,7 @@ test('an upload goes on after a tunnel; one that is refused ends the run', async
   expect(platform.newsroom.uploads).toHaveLength(2);
 });
 
-test('pictures from the repository stand in the text in the order of their choice, and nothing is uploaded', async ({
+test('pictures from the repository are inserted in the order in which they were picked, without an upload', async ({
   signedIn: page,
   platform,
 }) => {

@@ -2,7 +2,7 @@ import type { Page, WebSocket } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import { expect, keepAccount, signIn, test } from './test';
 
-/** What has come over the page's sockets so far; those that `reload` opens included. */
+/** Reloads the page, and collects its sockets and the notices that they receive from then on. */
 async function listen(page: Page) {
   const sockets: WebSocket[] = [];
   const notices: unknown[] = [];
@@ -49,7 +49,7 @@ test('the app works without live notices when a browser cannot send the token', 
   await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
-test('a line that breaks under the eyes of its reader is mended by itself', async ({ page, platform }) => {
+test('a broken notice connection is restored automatically', async ({ page, platform }) => {
   await page.clock.install();
   await keepAccount(page, platform.signIn('editor'));
   await page.goto('/');
@@ -64,7 +64,10 @@ test('a line that breaks under the eyes of its reader is mended by itself', asyn
     .toBe(1);
 });
 
-test('a broken line is mended when the app comes back into view', async ({ signedIn: page, platform }) => {
+test('a broken notice connection is restored when the app comes back to the foreground', async ({
+  signedIn: page,
+  platform,
+}) => {
   await expect.poll(() => platform.notify('first')).toBe(1);
   platform.hangUp();
   await expect
@@ -75,7 +78,10 @@ test('a broken line is mended when the app comes back into view', async ({ signe
     .toBe(1);
 });
 
-test('nothing meant for one person reaches the next on the same phone', async ({ signedIn: page, platform }) => {
+test('notices and late replies for one person do not reach the next one on the same phone', async ({
+  signedIn: page,
+  platform,
+}) => {
   const [editor, approver] = ['editor', 'approver'].map((name) => personCalled(platform.newsroom, name));
   const calls = ['user/self/info', 'repository/info'];
   const answered = () => calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));
@@ -97,7 +103,7 @@ test('nothing meant for one person reaches the next on the same phone', async ({
   const late = answered();
   answerProfile?.();
   await late[0];
-  await page.waitForTimeout(300); // until the app has read it
+  await page.waitForTimeout(300); // until the app has handled it
   for (const [token, person] of platform.newsroom.sessions) {
     if (person === editor) platform.newsroom.sessions.delete(token);
   }

@@ -1,15 +1,8 @@
-import type { Page } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import { discard } from '../local_platform/newsroom/pieces';
-import { expect, test } from './test';
+import { chooseAction, expect, test } from './test';
 
-/** Chooses what is done with an item. */
-async function act(page: Page, name: string, action: string): Promise<void> {
-  await page.getByRole('button', { name: `${name}的更多操作` }).click();
-  await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
-}
-
-test('favourites are asked for by kind, with folders that open in place; one that is none any more goes', async ({
+test('favourites are filtered by kind, folders open in place, and a removed favourite leaves the list', async ({
   signedIn: page,
   platform,
 }) => {
@@ -27,7 +20,7 @@ test('favourites are asked for by kind, with folders that open in place; one tha
   await expect(page.getByRole('heading', { name: '我的收藏' })).toBeVisible();
   const more = page.getByRole('button', { name: /的更多操作$/ }).nth(1);
   const name = ((await more.getAttribute('aria-label')) ?? '').replace('的更多操作', '');
-  await act(page, name, '取消收藏');
+  await chooseAction(page, name, '取消收藏');
   await expect(page.getByText('取消收藏成功')).toBeVisible();
   await expect(page.getByRole('button', { name: `${name}的更多操作` })).toBeHidden();
   await openFolder();
@@ -39,7 +32,7 @@ test('favourites are asked for by kind, with folders that open in place; one tha
   await expect(page.getByRole('heading', { name: '我的收藏' })).toBeVisible();
 });
 
-test('a folder in the bin opens in place, and is deleted for good', async ({ signedIn: page, platform }) => {
+test('a folder in the bin can be opened, and deleted for good', async ({ signedIn: page, platform }) => {
   const { newsroom } = platform;
   const person = personCalled(newsroom, 'editor');
   const folder = newsroom.piecesOf(person).find(({ alias }) => alias === '素材');
@@ -47,10 +40,10 @@ test('a folder in the bin opens in place, and is deleted for good', async ({ sig
   await page.goto('/content-recyclePage');
   await page.getByRole('button', { name: /^素材/ }).first().click();
   await expect(page.getByRole('button', { name: /^现场图片/ }).first()).toBeVisible();
-  // What lay in the folder goes with it.
+  // Items in a deleted folder have no menu of their own.
   await expect(page.getByRole('button', { name: '现场图片的更多操作' })).toBeHidden();
   await page.getByRole('button', { name: '返回' }).click();
-  await act(page, '素材', '删除');
+  await chooseAction(page, '素材', '删除');
   await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
   await expect(page.getByText('删除成功')).toBeVisible();
   expect(platform.sent('trash/delete').map(({ body }) => body)).toEqual([{ ids: [folder?.trash_id] }]);
@@ -61,9 +54,12 @@ test('a folder in the bin opens in place, and is deleted for good', async ({ sig
   await expect.poll(() => platform.sent('trash/publish-trash')[0]?.query).toMatchObject({ limit: '30', offset: '0' });
 });
 
-test('tags change one after the other; a refused one stays in its field', async ({ signedIn: page, platform }) => {
+test('tags are added and removed one after the other; a refused one stays in the text field', async ({
+  signedIn: page,
+  platform,
+}) => {
   await page.getByRole('tab', { name: '内容库' }).click();
-  await act(page, '素材', '查看详情');
+  await chooseAction(page, '素材', '查看详情');
   await expect(page.getByRole('tab', { name: '目录详情' })).toBeVisible();
   const field = page.getByPlaceholder('请输入标签名');
   const add = page.getByRole('button', { name: '添 加' });
@@ -79,7 +75,7 @@ test('tags change one after the other; a refused one stays in its field', async 
     await expect(page.getByRole('button', { name: `删除 ${tag}` })).toBeVisible();
     await expect(field).toHaveValue('');
   }
-  // Elsewhere somebody adds one too.
+  // Another device adds a tag at the same time.
   const folder = platform.newsroom
     .piecesOf(personCalled(platform.newsroom, 'editor'))
     .find((one) => one.alias === '素材');

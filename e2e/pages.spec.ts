@@ -5,7 +5,9 @@ const home = (page: Page) => page.getByRole('tab', { name: '订阅' });
 const unreadable = '/approval-detail?approvalStatus=1&DatumModelStr=%7B%22name%22%3A1%7D&nid=1';
 const detail = '/approval-detail?approvalStatus=1&DatumModelStr=%7B%22a%22%3A1%7D&nid=1';
 
-test('a page keeps its address over a reload, and leads back to the first one', async ({ signedIn: page }) => {
+test('a page keeps its address after a reload, and its back button leads to the home page', async ({
+  signedIn: page,
+}) => {
   await expect(home(page)).toBeVisible();
   for (const address of [detail, unreadable, '/no-such-page']) {
     await page.goto(address);
@@ -17,7 +19,7 @@ test('a page keeps its address over a reload, and leads back to the first one', 
   }
 });
 
-test('a page whose script does not arrive says so, leaves the rest alive and can be asked for again', async ({
+test('a page whose script did not load shows an error with a retry, and the other pages work', async ({
   signedIn: page,
   platform,
 }) => {
@@ -37,7 +39,7 @@ test('a page whose script does not arrive says so, leaves the rest alive and can
   await expect(page.getByText('帮助与反馈')).toBeVisible();
 });
 
-test('a tab whose script does not arrive leaves the other tabs alive', async ({ signedIn: page }) => {
+test('if the script of one tab did not load, the other tabs work', async ({ signedIn: page }) => {
   const scripts = '**/approval_page-*.js';
   await page.route(scripts, (route) => route.abort());
   await page.getByRole('tab', { name: '审批' }).click();
@@ -51,7 +53,9 @@ test('a tab whose script does not arrive leaves the other tabs alive', async ({ 
   await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
-test('everybody shows once what sorts the names has arrived, at the second try too', async ({ signedIn: page }) => {
+test('the list of all contacts can be retried if the script that sorts the names did not load', async ({
+  signedIn: page,
+}) => {
   const scripts = '**/index_letters-*.js';
   await page.route(scripts, (route) => route.abort());
   await page.goto('/contact-all-user');
@@ -62,9 +66,7 @@ test('everybody shows once what sorts the names has arrived, at the second try t
   await expect(page.getByRole('button', { name: '陈立群' })).toBeVisible();
 });
 
-test('a double tap opens a page once; the browser leads back to where it was, and forward again', async ({
-  signedIn: page,
-}) => {
+test("a double tap opens a page once, and the browser's back and forward buttons work", async ({ signedIn: page }) => {
   await page.goto('/personalInfo-account');
   const title = (text: string) => page.getByRole('heading', { name: text, exact: true });
   await page.getByRole('button', { name: '字体大小' }).dblclick();

@@ -1,11 +1,11 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { expect, signIn, test } from './test';
 
-test('a new picture is uploaded in pieces and shows everywhere', async ({ signedIn: page, platform }) => {
+test('a new profile picture is uploaded in chunks and shown everywhere', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
   await page.getByText('编辑', { exact: true }).waitFor();
   const picture = Buffer.concat([readFileSync('assets/icon.png')], 12 * 1024 * 1024);
-  // Picked from the disk: Playwright needs several seconds to hand over so many bytes itself.
+  // Picked from the disk, because Playwright needs several seconds to pass so many bytes to the browser itself.
   const path = test.info().outputPath('我.png');
   writeFileSync(path, picture);
   async function choose() {
@@ -32,7 +32,7 @@ test('a new picture is uploaded in pieces and shows everywhere', async ({ signed
   await expect(page.getByRole('button', { name: '我' }).locator(`img[src^="${address}?"]`)).toBeVisible();
 });
 
-test('a session that ends during an upload ends the upload, too', async ({ signedIn: page, platform }) => {
+test('an upload is cancelled if the session ends', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
   await page.getByText('编辑', { exact: true }).waitFor();
   platform.hold('PATCH *');
@@ -46,7 +46,7 @@ test('a session that ends during an upload ends the upload, too', async ({ signe
   expect(platform.sent('user/self/update')).toEqual([]);
 });
 
-test("the wheel of positions opens on one's own; the one under the mark is chosen, and only when confirmed", async ({
+test("the wheel of positions starts at the person's own, and the new one is only saved after 确认", async ({
   signedIn: page,
   platform,
 }) => {
@@ -66,7 +66,10 @@ test("the wheel of positions opens on one's own; the one under the mark is chose
   expect(platform.sent('user/self/update').map(({ body }) => body)).toEqual([{ position_id: 3, domain_id: 1 }]);
 });
 
-test('a new name shows on the page below, a refused one stays to be changed', async ({ signedIn: page, platform }) => {
+test('a new name is shown on the previous page; a refused one stays in the text field', async ({
+  signedIn: page,
+  platform,
+}) => {
   await page.goto('/personalInfo');
   await page.getByRole('button', { name: '姓名' }).click();
   const save = page.getByRole('button', { name: '保存' });
@@ -81,7 +84,7 @@ test('a new name shows on the page below, a refused one stays to be changed', as
   expect(platform.reports.map(({ message }) => message)).toEqual(['个人中心-修改姓名-报错']);
 });
 
-test('the personal panel shows the phone without a mail, and stands again behind the privacy page', async ({
+test('the personal panel shows the phone number if there is no mail address, and is still open after the privacy page', async ({
   signedIn: page,
   platform,
 }) => {

@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
-import { personCalled } from '../local_platform/newsroom/newsroom';
 import { publicationCalled, withSettings } from '../local_platform/newsroom/publications';
 import type { Platform } from '../local_platform/server';
-import { button, store } from './editor';
-import { expect, signIn, test } from './test';
+import { latestPiece, store } from './editor';
+import { button, expect, signIn, test } from './test';
 
-/** Takes a manuscript of the editor's, for which this is stored, on to its publish settings. */
+/** Creates a manuscript with these stored settings, and opens its publish settings as a user does. */
 async function openSettings(page: Page, platform: Platform, settings?: object): Promise<void> {
   const payload = JSON.stringify({ real_url: 'https://a.example/lights', source: '文旅局' });
   const hashid = await store(platform, { series: 'h5', alias: '灯会地图', payload });
-  const piece = platform.newsroom.piecesOf(personCalled(platform.newsroom, 'editor')).at(-1);
-  Object.assign(piece ?? {}, { settings });
+  Object.assign(latestPiece(platform), { settings });
   await page.goto(`/doc-h5-new?hashid=${hashid}`);
   await button(page, '保存').click();
   await expect(page.getByText('保存成功')).toBeVisible();
@@ -23,7 +21,7 @@ const saved = (platform: Platform) =>
 
 const full = { title: '灯会地图', source: '新华社', summary: '今晚去哪儿看灯', keywords: '灯会', author: '甲,乙' };
 
-test('a save from the foot of the form shows all that is wrong with the texts, the first of it in view', async ({
+test('saving an incomplete form marks all missing fields and scrolls to the first one', async ({
   signedIn: page,
   platform,
 }) => {
@@ -50,7 +48,7 @@ test('a save from the foot of the form shows all that is wrong with the texts, t
   await expect(button(page, '发布')).toBeEnabled();
 });
 
-test('a typed name becomes an author by a tap beside it, by the key and by a save; a typed keyword counts too', async ({
+test('a typed author is added by a tap elsewhere, by Enter and by 保存; so is a typed keyword', async ({
   signedIn: page,
   platform,
 }) => {
@@ -72,7 +70,7 @@ test('a typed name becomes an author by a tap beside it, by the key and by a sav
   expect(saved(platform)).toMatchObject([{ author: '乙,丙,丁,戊', keywords: '灯会,夜市' }]);
 });
 
-test('editors come back in the order in which they were ticked, and are ticked when one returns', async ({
+test('chosen editors keep the order in which they were ticked, and are still ticked when the list is opened again', async ({
   signedIn: page,
   platform,
 }) => {
@@ -98,7 +96,7 @@ test('editors come back in the order in which they were ticked, and are ticked w
   await expect(page.getByRole('checkbox', { name: second })).not.toBeChecked();
 });
 
-test('settings that did not load are no empty form, and outlast a reload of the page', async ({
+test('settings that did not load can be retried, and a reload shows them again', async ({
   signedIn: page,
   platform,
 }) => {
@@ -115,7 +113,7 @@ test('settings that did not load are no empty form, and outlast a reload of the 
   await expect(page.getByLabel('主标题')).toHaveValue('灯会地图');
 });
 
-test('a session that ends takes nothing from what was typed', async ({ signedIn: page, platform }) => {
+test('typed settings are kept if the session ends', async ({ signedIn: page, platform }) => {
   await openSettings(page, platform, full);
   await page.getByLabel('主标题').fill('灯会地图上线');
   await page.getByRole('switch', { name: '原创声明' }).click();
@@ -130,10 +128,7 @@ test('a session that ends takes nothing from what was typed', async ({ signedIn:
   await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
 });
 
-test('a piece in its category shows its new title in the list once its settings are changed', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a changed title of a publication is shown in the list of its category', async ({ signedIn: page, platform }) => {
   await page.getByRole('tab', { name: '内容库' }).click();
   await page.getByRole('button', { name: /^(我的内容|青澜.报)$/ }).click();
   await page.getByRole('radio', { name: '青澜日报' }).click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { encode } from 'uqr';
 import { expect, test } from './test';
 
-/** Holds codes before the camera, the first from the start; gives what shows another. */
+/** Replaces the camera with one that films this code, and opens the scanner. The returned function changes the code. */
 async function camera(page: Page, text: string) {
   const matrixOf = (code: string) => encode(code, { border: 4 }).data;
   await page.context().grantPermissions(['camera']);
@@ -35,26 +35,26 @@ test('a person signs in to the web console with the phone', async ({ signedIn: p
   expect(platform.sent('mobile/qrcode/login')).toHaveLength(1);
 });
 
-test('a refused code says why, and the next one is read', async ({ signedIn: page, platform }) => {
+test('a refused code shows the reason, and the next code is read', async ({ signedIn: page, platform }) => {
   platform.newsroom.consoleKeys.set('new', 'shown');
   const show = await camera(page, 'qrcode_login:old');
   await expect(page.getByText('二维码已失效，请刷新后重试')).toBeVisible();
   await show('qrcode_login:new');
   await expect(page.getByText('登录zuv后台')).toBeVisible();
-  // The key is gone after a reload, and with it the question.
+  // The key is lost after a reload, so the question is not shown again.
   await page.reload();
   await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
   await expect(page.getByText('登录zuv后台')).toBeHidden();
 });
 
-test('a foreign code closes the scanner and is sent nowhere', async ({ signedIn: page, platform }) => {
+test('a code that is not from the console closes the scanner and is not sent', async ({ signedIn: page, platform }) => {
   await camera(page, 'https://www.example.com/');
   await expect(page.getByText('扫码仅支持zuv后台扫码登录')).toBeVisible();
   await expect(page.getByText('扫码', { exact: true })).toBeHidden();
   expect(platform.sent('mobile/qrcode/login')).toEqual([]);
 });
 
-test('a confirmation that fails says so and can be repeated', async ({ signedIn: page, platform }) => {
+test('a failed confirmation shows the reason and can be repeated', async ({ signedIn: page, platform }) => {
   platform.newsroom.consoleKeys.set('key', 'shown');
   await camera(page, 'qrcode_login:key');
   const confirm = page.getByRole('button', { name: '登录', exact: true });

@@ -15,7 +15,7 @@ test('the first start shows the sign-in page and asks for the settings without a
   expect(request?.headers).not.toHaveProperty('authorization');
 });
 
-test('the app starts signed out where the saved account cannot be read, or nothing can be stored', async ({ page }) => {
+test('the app starts signed out if the stored account is invalid or the storage is blocked', async ({ page }) => {
   await page.goto('/vindrelh5/help.html');
   for (const account of ['{"token":', '["t"]', '{"token":7}']) {
     await page.evaluate((saved) => localStorage.setItem('secure:account', saved), account);
@@ -33,7 +33,9 @@ test('the app starts signed out where the saved account cannot be read, or nothi
   await expect(page.getByLabel('密码')).toBeVisible();
 });
 
-test('signed out, an address opens the sign-in page, but that of a forgotten password its own', async ({ page }) => {
+test('without a session every address opens the sign-in page, except that for a forgotten password', async ({
+  page,
+}) => {
   await page.goto('/personalInfo');
   await expect(page.getByLabel('密码')).toBeVisible();
   await page.goto('/forgot-password');
@@ -42,7 +44,7 @@ test('signed out, an address opens the sign-in page, but that of a forgotten pas
   await expect(page.getByLabel('密码')).toBeVisible();
 });
 
-test('a good reply can end the session, too: only the sign-in page stays, without a word', async ({
+test('a successful HTTP reply can also end the session; then only the sign-in page is left, without a message', async ({
   signedIn: page,
   platform,
 }) => {
@@ -57,7 +59,7 @@ test('a good reply can end the session, too: only the sign-in page stays, withou
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
-test('light, dark and the system: open pages change at once and keep what was typed', async ({ page }) => {
+test('when the system switches to dark mode, open pages change at once and keep typed text', async ({ page }) => {
   await page.emulateMedia({ colorScheme: 'light' });
   await page.addInitScript(() => localStorage.setItem('darkTheme', '1'));
   await page.goto('/');

@@ -3,7 +3,10 @@ import { expect, test } from './test';
 
 test.use({ account: 'approver' });
 
-test('more of an hour joins its items; a day can be chosen', async ({ signedIn: page, platform }) => {
+test('further news of an hour are added to it; a failed request can be repeated', async ({
+  signedIn: page,
+  platform,
+}) => {
   const item = (tile: string) => ({
     type: '新闻',
     tile,
@@ -35,10 +38,7 @@ test('more of an hour joins its items; a day can be chosen', async ({ signedIn: 
   expect(asked).toEqual(['0', '0', '10'].map((offset) => ({ ...hour, offset })));
 });
 
-test('what happens to the account stands in one row, the latest at the bottom', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('account events are sorted by time, with the latest at the bottom', async ({ signedIn: page, platform }) => {
   const logs = platform.newsroom.safetyLogs;
   const [last] = logs.filter((one) => one.person === approver(platform)).slice(-1);
   const start = last?.at ?? 0;
@@ -66,7 +66,7 @@ test('what happens to the account stands in one row, the latest at the bottom', 
     .toEqual([{ msg_type: 'security' }]);
 });
 
-test('a channel is left, though the answer is lost; a change that fails says so', async ({
+test('a channel can be unfollowed, also if the reply is lost; a failed change shows an error', async ({
   signedIn: page,
   platform,
 }) => {
@@ -93,7 +93,10 @@ test('a channel is left, though the answer is lost; a change that fails says so'
   await expect(row).toBeHidden();
 });
 
-test('the numbers of a day are read and done; days without any take no room', async ({ signedIn: page, platform }) => {
+test('the statistics of a day open with all lists; days without statistics are skipped', async ({
+  signedIn: page,
+  platform,
+}) => {
   const counts = { all_reading_count: 50, star_count: 1, collect_count: 2, share_count: 3, comment_count: 4 };
   const lists = Array.from({ length: 30 }, (_, index) => ({
     ...counts,
@@ -111,7 +114,7 @@ test('the numbers of a day are read and done; days without any take no room', as
   expect(asked[1]).toBe(Date.parse('2024-05-06T00:00:00+08:00') / 1000);
 });
 
-test('a printed form is kept as a file', async ({ signedIn: page, platform }) => {
+test('a printed form is saved as a file', async ({ signedIn: page, platform }) => {
   await page.goto('/subscribe-workHelperWeb?workflowId=42&workHelperName=A%3C12');
   await expect(page.frameLocator('iframe').getByText('42')).toBeVisible();
   await page.getByRole('button', { name: '保存' }).click();

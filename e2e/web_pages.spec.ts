@@ -6,7 +6,7 @@ const h5 = (page: Page) => page.frameLocator('iframe');
 const overlay = (page: Page) => page.getByRole('progressbar', { name: '请稍候' });
 const failed = (page: Page) => page.getByRole('button', { name: '重试' });
 
-/** Opens the help page, whose address the platform names: here any page. */
+/** Opens any web page in the place of the help page, whose address comes from the platform. */
 function openPage(page: Page, platform: Platform, address: string) {
   platform.always('GET system/help', { data: new URL(address, `${platform.address}/vindrelh5/`).href });
   return page.goto('/personalInfo-help');
@@ -23,7 +23,10 @@ test('the privacy policy and the help page are read inside the app', async ({ si
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('a page sends every command, and learns of the device alone', async ({ signedIn: page, platform }) => {
+test('a web page can send all commands, and only gets an answer about the device', async ({
+  signedIn: page,
+  platform,
+}) => {
   await openPage(page, platform, 'bridge.html');
   const answer = h5(page).getByRole('status');
   const commands = h5(page).getByRole('group', { name: '命令' }).getByRole('button');
@@ -38,7 +41,7 @@ test('a page sends every command, and learns of the device alone', async ({ sign
   await expect(overlay(page)).toBeHidden();
 });
 
-test('links lead on inside the app, to the system, or to a word about why they do not', async ({
+test("links open inside the app or in the system, or show why they can't be opened", async ({
   signedIn: page,
   platform,
 }) => {
@@ -51,7 +54,7 @@ test('links lead on inside the app, to the system, or to a word about why they d
   await expect(overlay(page)).toBeHidden();
 });
 
-test('no page, however it ends, leaves the loading sign behind; one that did not come can be asked for again', async ({
+test('the loading sign disappears whether a web page loads, fails or is left; a failed one can be retried', async ({
   signedIn: page,
   platform,
 }) => {
@@ -59,7 +62,7 @@ test('no page, however it ends, leaves the loading sign behind; one that did not
   await expect(failed(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
 
-  platform.always('GET /vindrelh5/help.html', { drop: true }); // a browser tries twice
+  platform.always('GET /vindrelh5/help.html', { drop: true }); // `always`, because a browser tries twice
   await openPage(page, platform, 'help.html');
   await expect(failed(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();
@@ -76,15 +79,12 @@ test('no page, however it ends, leaves the loading sign behind; one that did not
   release();
 });
 
-test('a page that comes late and never finishes loading can be read all the same', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a slow web page is shown even if some of its files never load', async ({ signedIn: page, platform }) => {
   await page.clock.install();
   const release = platform.hold('GET /vindrelh5/style.css');
   const comes = platform.hold('GET /vindrelh5/help.html');
   await openPage(page, platform, 'help.html');
-  await expect(page.locator('iframe')).toBeAttached(); // the app asks for the page's address first
+  await expect(page.locator('iframe')).toBeAttached(); // the app requests the page's address first
   await page.clock.fastForward(15_000);
   await expect(overlay(page)).toBeHidden();
   await expect(failed(page)).toBeVisible();

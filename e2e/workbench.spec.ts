@@ -3,7 +3,7 @@ import { expect, test } from './test';
 
 const stored = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('WORK_APP_DATA') ?? '[]') as string[]);
-/** What stands above the first title. */
+/** The names of the applications above the first heading. */
 const namesAbove = async (page: Page) => {
   const names = await page.getByRole('button', { name: /^(发|澈芯|数据统计|添加)/ }).allInnerTexts();
   return names
@@ -11,7 +11,7 @@ const namesAbove = async (page: Page) => {
     .map((name) => name.replace(/[^\p{Letter}]/gu, ''));
 };
 
-test('chosen applications stand first, also after a restart; going back chooses nothing', async ({
+test('chosen applications come first, also after a restart; the back button does not save the choice', async ({
   signedIn: page,
 }) => {
   await page.getByRole('tab', { name: '应用' }).click();
@@ -24,7 +24,7 @@ test('chosen applications stand first, also after a restart; going back chooses 
   await page.getByRole('button', { name: '返回' }).click();
   expect(await stored(page)).toEqual(before);
 
-  // The mark is still there.
+  // The application is still ticked.
   await page.getByRole('button', { name: '添加常用' }).click();
   await page.getByRole('button', { name: '确定(4)' }).click();
   await expect.poll(() => namesAbove(page)).toEqual(['发文稿', '发视频', '澈芯云审批', '数据统计', '添加常用']);
@@ -34,13 +34,13 @@ test('chosen applications stand first, also after a restart; going back chooses 
   await expect.poll(() => namesAbove(page)).toEqual(['发文稿', '发视频', '澈芯云审批', '数据统计', '添加常用']);
 });
 
-test('a tile leads into a tab that was never open: the libraries stand there', async ({ signedIn: page }) => {
+test('a tile can open a tab for the first time, and it shows the libraries', async ({ signedIn: page }) => {
   await page.getByRole('tab', { name: '应用' }).click();
   await page.getByRole('button', { name: '数据资产库' }).click();
   await expect(page.getByRole('button', { name: '青澜日报', exact: true })).toBeVisible();
 });
 
-test('the tile of the official accounts tells how much waits, each time that one comes to it', async ({
+test('the tile of the official accounts shows the number of waiting items, which is updated at each visit', async ({
   signedIn: page,
   platform,
 }) => {
@@ -59,11 +59,11 @@ test('the tile of the official accounts tells how much waits, each time that one
   }
 });
 
-test('statistics of a library; a page that fills the screen gives it back when another one loads', async ({
+test("statistics can fill the screen, and the app's bar returns when another library is chosen", async ({
   signedIn: page,
   platform,
 }) => {
-  // The libraries are asked for once more by who wants to choose one.
+  // The libraries failed to load, and are requested again when the user wants to choose one.
   platform.next('GET repository/pub/media/repositories', { drop: true });
   await page.goto('/statistics-dataStatisticsHomepage');
   const site = page.frameLocator('iframe');

@@ -21,7 +21,7 @@ import { subscriptions } from './routes/subscriptions';
 import { workbench } from './routes/workbench';
 import type { Plan, Sent } from './traffic';
 
-/** Every endpoint, by the address that its kind of call begins with. */
+/** All endpoints, by the first part of their addresses. */
 const tables = {
   '/vindrel/v1/': {
     ...account,
@@ -48,7 +48,7 @@ const tables = {
 
 export type Tables = typeof tables;
 
-/** "POST some/{id}/path?key": a POST names the parameters that travel in its address, a GET has them all there. */
+/** Parsed from "POST some/{id}/path?key". Only a POST names its query parameters: all others must be in its body. */
 const routes = Object.entries(tables).flatMap(([root, table]) =>
   Object.entries<Endpoint>(table).map(([name, endpoint]) => {
     const [method = '', path = '', query = ''] = name.split(/[ ?]/);
@@ -59,7 +59,7 @@ const routes = Object.entries(tables).flatMap(([root, table]) =>
 
 export const apiRoot = (path: string): string => Object.keys(tables).find((root) => path.startsWith(root)) ?? '';
 
-/** The data that answers a request; or it throws a refusal. */
+/** Returns the data of the reply. Throws a `Refusal` if the request is wrong or not allowed. */
 function dataFor(root: string, sent: Sent, call: Call): unknown {
   const matching = routes.filter((route) => route.root === root && route.pattern.test(sent.path));
   if (matching.length === 0) throw new Refusal(404, 'no such path', 404);
@@ -83,7 +83,7 @@ function dataFor(root: string, sent: Sent, call: Call): unknown {
   return endpoint.answer(texts, sent.body ?? {}, { ...call, person: person as Person });
 }
 
-/** What a request gets. A refusal with an HTTP status is the app's fault. */
+/** Answers a request, also with a refusal. */
 export function answer(root: string, sent: Sent, call: Call): Plan {
   try {
     return { data: dataFor(root, sent, call) ?? null };

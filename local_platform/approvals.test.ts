@@ -13,7 +13,7 @@ const processed = `approval/flows/check?limit=10&offset=0&node_status=2,3&order=
 const copied = `approval/flows/cc?limit=10&offset=0&order=created_at&state=0&${all}`;
 const counts = `approval/flow/count?${all}`;
 
-test('what is agreed leaves one list, tops the other, and is over for everybody else', async () => {
+test('an approved item moves to the top of the processed list, and nobody else can decide on it', async () => {
   const ask = as('approver');
   const before = (await ask<Page>(waiting)).data;
   const [first] = before.data;
@@ -42,7 +42,7 @@ test('a transferred approval waits for the colleague', async () => {
   expect(platform.newsroom.notices).toMatchObject([{ person: { account: 'newcomer' }, event: 'approval_msg' }]);
 });
 
-test('copies can be read one by one or all at once', async () => {
+test('copies can be marked as read one by one or all at once', async () => {
   const ask = as('approver');
   const { count, data } = (await ask<Page>(copied)).data;
   await ask('approval/flow/update/state', { workflow_id: data[0]?.workflow_id, state: 1 });

@@ -1,7 +1,7 @@
 import { parseJson, writeJson } from '~/core/src/models/json';
 import type { Platform } from './server';
 
-/** Asks the API as one person, for tests; what is sent as a body makes it a POST. */
+/** For tests: calls the API as one person. With a body it sends a POST. */
 export function askAs(platform: Platform, account: string) {
   const headers = { Authorization: platform.signIn(account).token, 'Content-Type': 'application/json' };
   return async <T>(path: string, body?: object): Promise<{ code: number; data: T }> => {

@@ -27,14 +27,14 @@ type Services =
   | typeof MpService;
 
 type Routes = Tables['/vindrel/v1/'] & Tables['/pellow/v1/'];
-/** Previews have addresses of their own; comments travel as a list, which has no name. */
+/** Not compared: previews have other addresses, and the body of a comment update is a list, so it has no names. */
 type Special = 'POST ' | 'GET apis/v1/urls' | 'POST comment/update';
 
-/** The names in P, without those by which any list is asked for page by page. */
+/** The parameter names in P, without those for paging. */
 type Names<P> = P extends object ? Exclude<keyof P, 'limit' | 'offset'> : never;
 type NamesAt<Route> = Route extends keyof Routes ? Names<Routes[Route]['shape']> : 'no such route';
 
-/** The route of a call that names other parameters. A call that takes any name fits: its route checks them when it runs. */
+/** The route of a call whose parameter names differ from its endpoint's. Calls that allow any names are left out. */
 type Misfit<Call> = Call extends { (params: infer P, options?: never): unknown; route?: infer Route extends string }
   ? string extends Names<P> | Route
     ? never
@@ -46,5 +46,5 @@ type Misfits<Service> = Service extends object
   ? { [Name in keyof Service]: Misfit<Service[Name]> }[keyof Service]
   : never;
 
-/** Where a call and its route name other parameters, the compiler misses that route here. */
+/** If a call and its endpoint have different parameter names, the compiler reports here that their route is missing. */
 export const misfits: Record<Exclude<Misfits<Services>, Special>, never> = {};

@@ -1,6 +1,6 @@
 import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
-import { isStanding } from './newsroom/publications';
+import { isPublished } from './newsroom/publications';
 
 type Entry = { relation_id: number; target_id: number; order: unknown; hide: number; parent_id: number };
 type Area = { count: number; datas: Entry[] };
@@ -16,11 +16,11 @@ async function area(id: number, type: string): Promise<Area & { version: string 
 const nothing = { add_tops: [], add_banners: [], add_newsletters: [], add_contents: [], add_ids: [] };
 const change = { ...nothing, targets_sort: [], targets_fix: [], logs: [] };
 
-test('an area changes on the version that one has seen, and on no older one', async () => {
+test('an area can only be changed with the current version of its list', async () => {
   const list_id = listOf('推荐')?.id ?? 0;
   const { version, count } = await area(list_id, 'contents');
   const add_ids = platform.newsroom.publications
-    .filter(isStanding)
+    .filter(isPublished)
     .slice(0, 2)
     .map(({ id }) => id);
   const items = add_ids.map((target_id) => ({
@@ -48,17 +48,17 @@ test('an area changes on the version that one has seen, and on no older one', as
   expect(next.relation_id).not.toBe(second.relation_id);
 });
 
-test('a cascade holds its own lists, and shows some of others', async () => {
+test('a cascade contains its own lists, and shows lists of other groups', async () => {
   const { id = 0, children = [] } = listOf('城事') ?? {};
   const { datas } = await area(id, 'contents');
   expect(datas.map((one) => one.target_id)).toEqual(children.map((one) => one.id));
   expect(new Set(datas.map((one) => one.parent_id))).toEqual(new Set([id + 1_000_000, 0]));
 });
 
-test('what is submitted to a list stands there when it is approved; what is withdrawn leaves it', async () => {
+test('a publication is added to a list after the approval, if the list needs one, and removed if it is withdrawn', async () => {
   const [free, strict] = [listOf('美食')?.id ?? 0, listOf('阅读')?.id ?? 0];
   const publication = platform.newsroom.publications.find(
-    (one) => isStanding(one) && one.library.alias === '青澜日报' && one.content.series === 'imagetext',
+    (one) => isPublished(one) && one.library.alias === '青澜日报' && one.content.series === 'imagetext',
   );
   const submit = (list_id: number) =>
     ask('publish/mlists/content', {

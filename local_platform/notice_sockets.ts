@@ -2,12 +2,12 @@ import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Person } from './newsroom/people';
 
-/** The open sockets through which the app gets its notices. */
+/** The WebSockets on which the app receives notices. */
 export function noticeSockets(server: Server, personWith: (token: string) => Person | undefined) {
   const open = new Map<WebSocket, Person>();
   const sockets = new WebSocketServer({ noServer: true, handleProtocols: () => 'authorization' });
   server.on('upgrade', (request, socket, head) => {
-    // A phone sends its token as the Authorization header. A browser cannot, and offers it as the second sub-protocol.
+    // Phones send their token in the Authorization header. Browsers can't, and send it as the second sub-protocol.
     const { authorization, 'sec-websocket-protocol': protocols } = request.headers;
     const person = personWith(authorization ?? protocols?.split(/, */)[1] ?? '');
     if (request.url !== '/vindrel/v1/subscribe/ws' || !person)
@@ -18,7 +18,7 @@ export function noticeSockets(server: Server, personWith: (token: string) => Per
     });
   });
   return {
-    /** Sends to one person, or to everybody, and tells how many sockets got it. */
+    /** Sends to one person, or to everybody. Returns how many sockets received it. */
     send(frame: string, person?: Person): number {
       const meant = [...open].filter(([, owner]) => !person || owner === person);
       for (const [socket] of meant) socket.send(frame);

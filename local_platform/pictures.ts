@@ -19,7 +19,7 @@ function avatar(seed: number): string {
   );
 }
 
-/** Sky above, sky below, hills, houses, water */
+/** The colours of the upper sky, the lower sky, the hills, the houses and the water. */
 const palettes = [
   ['#8fc7ff', '#eaf5ff', '#a9c6b4', '#5d7c99', '#6fa9d6'],
   ['#ff9e7a', '#ffe3c2', '#c98f86', '#6d4f63', '#d98b7c'],
@@ -28,7 +28,7 @@ const palettes = [
   ['#c9d2dc', '#f4f5f6', '#b3bcc4', '#77838f', '#a3b2bf'],
 ];
 
-/** A view of the town by the river; each seed gives another one. */
+/** A view of the town by the river; each seed gives a different one. */
 function scene(seed: number): string {
   let state = seed + 1;
   const next = (limit: number) => {
@@ -73,7 +73,7 @@ const emoji = (seed: number): string =>
 <path d="${at(mouths, seed)}" fill="none" stroke="#000" stroke-width="5" stroke-linecap="round"/>`,
   );
 
-/** The printed form of an approval, from afar. */
+/** A small picture of an approval's printed form. */
 const form = (seed: number): string =>
   svg(
     480,
@@ -94,7 +94,7 @@ const poster = (seed: number): string =>
   );
 
 const words = '地铁 夜市 体检 暴雨 古桥 图书馆 花期 公交 新能源 社区 高考 马拉松'.split(' ');
-/** The words of a day, the more frequent ones larger. */
+/** A word cloud. */
 const cloud = (seed: number): string =>
   svg(
     600,
@@ -109,7 +109,7 @@ const cloud = (seed: number): string =>
 
 const drawings = { emoji, form, poster, cloud, avatar, list: avatar };
 
-/** Draws the picture of an address: "/pictures/avatar/1001.svg", "/pictures/scene/7.svg", or that of a helper. */
+/** Draws the picture for an address such as "/pictures/avatar/1001.svg": the kind of picture, and its seed. */
 export function picture(path: string): string {
   const seed = Number(/(\d+)\.svg$/.exec(path)?.[1] ?? 0);
   const drawing = Object.entries(drawings).find(([kind]) => path.includes(`/${kind}/`));

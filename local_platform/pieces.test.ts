@@ -7,7 +7,7 @@ import { sentSettings } from './newsroom/settings';
 type Item = { id: number; hashid: string; alias: string };
 type List = { folder: Item[]; file: { count: number; data: Item[] } };
 
-/** One person with their own repository. */
+/** Calls the API as one person, in their own repository. */
 function owner(account: string) {
   const ask = askAs(platform, account);
   const list = async (where: string) =>
@@ -15,7 +15,7 @@ function owner(account: string) {
   return { ask, list, repository_id: platform.signIn(account).repositoryId };
 }
 
-test('what is written, put into a folder and changed is found there as it was saved last', async () => {
+test('a manuscript that was moved and changed is found in its folder with the latest text', async () => {
   const { ask, list, repository_id } = owner('editor');
   await ask('private/dir/add', { alias: '周末版', parent_id: 0, repository_id });
   const folder = (await list('directory_id:0')).folder.find(({ alias }) => alias === '周末版') as Item;
@@ -30,14 +30,14 @@ test('what is written, put into a folder and changed is found there as it was sa
   await ask('private/file/delete', { media_ids: [], dir_ids: [folder.id], repository_id, parent_id: 0 });
   expect((await list('directory_id:0')).folder.map(({ alias }) => alias)).not.toContain('周末版');
   expect((await list('catalog:doc')).file.data.map((one) => one.id)).not.toContain(id);
-  // The bin shows what a folder held.
+  // The content of a deleted folder can still be listed.
   expect((await list(`directory_id:${folder.id}`)).file.data).toMatchObject([{ id }]);
   const [entry] = (await ask<{ folder: { trash_id: number }[] }>('trash/list?limit=30&offset=0')).data.folder;
   await ask('trash/delete', { ids: [entry?.trash_id] });
   expect((await list(`directory_id:${folder.id}`)).file.data).toEqual([]);
 });
 
-test('nobody changes what is gone or belongs to another, or puts a folder into itself', async () => {
+test("a deleted or foreign piece can't be changed, and a folder can't be moved into itself", async () => {
   const { ask, list, repository_id } = owner('editor');
   const outer = (await list('directory_id:0')).folder.find(({ alias }) => alias === '素材') as Item;
   const [inner] = (await list(`directory_id:${outer.id}`)).folder as [Item];
@@ -55,7 +55,7 @@ test('nobody changes what is gone or belongs to another, or puts a folder into i
   expect(answers.map(({ code }) => code)).toEqual([40005, 40004, 40004, 40001, 40003]);
 });
 
-test('what lies in the bin takes nothing in, and is neither published nor made a favourite', async () => {
+test("items in the bin can't be published or made favourites, and nothing can be moved there", async () => {
   const { ask, list, repository_id } = owner('editor');
   await ask('private/dir/add', { alias: '旧稿', parent_id: 0, repository_id });
   const folder = (await list('directory_id:0')).folder.find(({ alias }) => alias === '旧稿') as Item;
@@ -77,7 +77,7 @@ test('what lies in the bin takes nothing in, and is neither published nor made a
   expect(answers.map(({ code }) => code)).toEqual([40004, 40004, 40004, 40004]);
 });
 
-test('what is found has the word in its present name, the own repository first', async () => {
+test('a search finds pieces by their current name, with the own repository first', async () => {
   const { ask, list, repository_id } = owner('editor');
   const [piece] = (await list('catalog:doc')).file.data as [Item];
   const find = async (word: string) => {
@@ -93,7 +93,7 @@ test('what is found has the word in its present name, the own repository first',
   expect((await find('地铁')).length).toBeGreaterThan(1);
 });
 
-test('a folder may hold thousands', async () => {
+test('a folder can contain thousands of manuscripts', async () => {
   const { list } = owner('editor');
   const folder = fillFolder(platform.newsroom, personCalled(platform.newsroom, 'editor'), '全年来稿', 5000);
   expect((await list(`directory_id:${folder.id}`)).file.count).toBe(5000);

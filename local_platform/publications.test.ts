@@ -1,20 +1,13 @@
 import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
-import { type Place, pathTo } from './newsroom/places';
+import { type Place, pathTo, placeAt } from './newsroom/places';
 import { sentSettings } from './newsroom/settings';
 
 type Item = { id: number; hashid: string; alias: string; state: number; source_id: number };
 type Page = { count: number; data: Item[] };
 type Ask = ReturnType<typeof askAs>;
 
-/** The place at the end of such a path: "青澜日报/要闻/时政". */
-const placeAt = (path: string): Place =>
-  platform.newsroom.places.find(
-    (one) =>
-      pathTo(one)
-        .map(({ alias }) => alias)
-        .join('/') === path,
-  ) as Place;
+const place = (path: string) => placeAt(platform.newsroom.places, path);
 
 const untouched = Object.fromEntries(Object.keys(sentSettings).map((name) => [name, '']));
 const settings = { ...untouched, title: '菜市场改造完成' };
@@ -34,7 +27,7 @@ const filedIn = async (ask: Ask, { id }: Place) =>
 const own = async (ask: Ask, state: string) =>
   (await ask<Page>(`private/media/published?state=${state}&offset=0&limit=20`)).data.data.map((one) => one.id);
 
-/** Whoever it waits for agrees, or rejects. */
+/** The person whose turn it is agrees (3) or rejects (2). */
 async function decide(account: string, checked: 2 | 3): Promise<void> {
   const [approval] = platform.newsroom.approvals;
   const step = approval?.steps.find((one) => one.approvers.some(({ state }) => state === 1));
@@ -42,9 +35,9 @@ async function decide(account: string, checked: 2 | 3): Promise<void> {
   expect(await askAs(platform, account)('approval/flow/check', decision)).toMatchObject({ code: 0 });
 }
 
-test('a submitted piece stands in its category when the last has agreed, as it was submitted, until it is withdrawn', async () => {
+test('a submitted piece is published after the last approval, as it was submitted, until it is withdrawn', async () => {
   const ask = askAs(platform, 'editor');
-  const category = placeAt('青澜日报/要闻/时政');
+  const category = place('青澜日报/要闻/时政');
   const piece = await submit(ask, category);
   expect((await filedIn(ask, category))[0]).toMatchObject({ source_id: piece.id, state: 14, alias: settings.title });
   await decide('approver', 3);
@@ -71,9 +64,9 @@ test('a submitted piece stands in its category when the last has agreed, as it w
   expect(bin.data.map(({ id }) => id)).toContain(publication.id);
 });
 
-test('a rejected piece stands nowhere; where no approval is wanted it stands at once', async () => {
+test('a rejected piece is not published; in a category without approvals a piece is published at once', async () => {
   const ask = askAs(platform, 'editor');
-  const [strict, free] = [placeAt('青澜日报/要闻/时政'), placeAt('青澜日报/图片')];
+  const [strict, free] = [place('青澜日报/要闻/时政'), place('青澜日报/图片')];
   const rejected = await submit(ask, strict);
   await decide('approver', 2);
   expect((await filedIn(ask, strict)).map((one) => one.source_id)).not.toContain(rejected.id);
@@ -81,7 +74,7 @@ test('a rejected piece stands nowhere; where no approval is wanted it stands at 
   expect((await filedIn(ask, free))[0]).toMatchObject({ source_id: piece.id, state: 15 });
 });
 
-test('who may do what differs by person and library', async () => {
+test('rights depend on the person and on the library', async () => {
   const { id, library, category } = platform.newsroom.publications.find(
     (one) => one.library.alias === '青澜晚报' && one.state === 15 && one.category,
   ) as (typeof platform.newsroom.publications)[number];
@@ -94,10 +87,10 @@ test('who may do what differs by person and library', async () => {
   expect((await askAs(platform, 'chief')(withdraw)).code).toBe(40004);
 });
 
-test('a publication can be filed in a whole library, and tells who has changed it', async () => {
+test('a publication can be moved to another library, and logs its changes', async () => {
   const ask = askAs(platform, 'chief');
   const { id, source, category } = platform.newsroom.publications.find((one) => one.state === 15 && one.category) ?? {};
-  const library = placeAt('青澜晚报').id;
+  const library = place('青澜晚报').id;
   const way = { is_relate: false, is_remove: true };
   expect(
     await ask('publish/add/media/category', { ids: [library], id: [id], category_id: category?.id, ...way }),

@@ -6,13 +6,13 @@ import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_cont
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { livePlatform } from '~/tests/live_platform';
 import { hashOf, type Piece } from './newsroom/pieces';
-import { isStanding } from './newsroom/publications';
+import { isPublished } from './newsroom/publications';
 
-// What the app keeps for later would be written when this test has long ended.
+// The app stores replies later, which could happen after this test has ended.
 jest.mock('~/device/storage/reply_store', () => ({ createReplyStore: () => ({ write: async () => undefined }) }));
 
-/** The app fails a whole reply over one value of a wrong kind. */
-test('the app can read whatever the platform says about the material', async () => {
+// One value of a wrong type makes the whole reply invalid.
+test("all replies about pieces, libraries and settings fit the app's models", async () => {
   const platform = await livePlatform();
   Global.account = Account.fromJson(platform.signIn('editor'));
   const { newsroom } = platform;
@@ -20,7 +20,7 @@ test('the app can read whatever the platform says about the material', async () 
   const pieces = newsroom.piecesOf(person);
   const ofEachSeries = [...new Map(pieces.map((one) => [one.series, one])).values()];
   const manuscript = pieces.find((one) => one.catalog === 'doc') as Piece;
-  const [publication] = newsroom.publications.filter((one) => isStanding(one) && one.category);
+  const [publication] = newsroom.publications.filter((one) => isPublished(one) && one.category);
   const [library, category, site, app] = ['library', 'category', 'site', 'app'].map((type) =>
     newsroom.places.find((one) => one.type === type),
   );

@@ -39,7 +39,7 @@ test.each([
   expect(platform.faults).toEqual([expect.stringContaining(`: ${reason}`)]);
 });
 
-test('planned replies come once, in their order, and are no faults', async () => {
+test('planned replies are sent once, in order, and do not count as faults', async () => {
   platform.next('GET user/self/info', { status: 401, code: 20006 });
   platform.next('user/*', { drop: true });
   platform.next('*', { body: '<html>' });
@@ -52,7 +52,7 @@ test('planned replies come once, in their order, and are no faults', async () =>
   expect(platform.faults).toEqual([]);
 });
 
-test('a request that is held changes the newsroom only when it is let go', async () => {
+test('a held request only changes the newsroom after it is released', async () => {
   const letGo = platform.hold('POST user/self/update');
   const reply = post('user/self/update', { alias: '新名字', domain_id: 1 });
   while (platform.sent('user/self/update').length === 0) await get('user/self/info');
@@ -63,7 +63,7 @@ test('a request that is held changes the newsroom only when it is let go', async
   expect(platform.sent('POST user/*')).toMatchObject([{ body: { alias: '新名字', domain_id: 1 } }]);
 });
 
-test('notices reach the person they are for, on phones and in browsers', async () => {
+test('notices are only sent to the right person, on phones and in browsers', async () => {
   const address = `${platform.address.replace('http', 'ws')}/vindrel/v1/subscribe/ws`;
   const phone = new WebSocket(address, { headers: headers() });
   const browser = new WebSocket(address, ['authorization', platform.signIn('chief').token]);

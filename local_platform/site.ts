@@ -23,15 +23,15 @@ const sizeOf = (path: string) => {
   return found?.isFile() ? found.size : undefined;
 };
 
-/** Sends a file of a folder. An address without an ending is a page, and every page begins with index.html. */
+/** Sends a file from a folder. For an address without a file extension, which is a page, it sends index.html. */
 function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string): void {
   const wanted = join(folder, path);
-  // A script that is gone must not be answered with the page: an old tab would fail on it.
+  // For a missing script it sends 404, not index.html: a tab with an earlier build would run the HTML as a script.
   const found = sizeOf(wanted) !== undefined || extname(path) ? wanted : join(folder, 'index.html');
   const size = sizeOf(found);
   if (size === undefined) return void response.writeHead(404).end();
   const headers = { 'Content-Type': types[extname(found)] ?? 'application/octet-stream', 'Accept-Ranges': 'bytes' };
-  // Players ask for pieces, and cannot jump without them.
+  // Players can only seek if the server supports byte ranges.
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
   const [start, end] = [Number(from ?? 0), to ? Math.min(Number(to), size - 1) : size - 1];
   if (from === undefined) response.writeHead(200, { ...headers, 'Content-Length': size });
@@ -44,13 +44,13 @@ function sendFile(request: IncomingMessage, response: ServerResponse, folder: st
   createReadStream(found, { start, end: Math.max(start, end) }).pipe(response);
 }
 
-/** The platform's own files. */
+/** The platform's own pages and sample files. */
 const folders: Record<string, string> = {
   '/vindrelh5/': join(__dirname, 'h5'),
   '/media/': join(__dirname, 'media'),
 };
 
-/** Sends what is no call: the app's package, pictures, the platform's own pages and films, or else the browser build. */
+/** Sends everything outside the API: the app's package, pictures, the platform's own files, or the browser build. */
 export function sendSite(request: IncomingMessage, response: ServerResponse, path: string): void {
   if (path.startsWith('/packages/')) return void response.end(appPackage);
   if (/^\/(pictures|bucket-app)\//.test(path)) {

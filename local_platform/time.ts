@@ -1,11 +1,11 @@
-/** The newsroom's clock shows the time of China wherever the platform runs. */
+/** All times are written in China's time zone, wherever the platform runs. */
 const zone = '+08:00';
 const zoneInSeconds = 8 * 3600;
 
 /** In seconds, like all times of the platform. */
 export const now = (): number => Math.floor(Date.now() / 1000);
 
-/** Reads "2024-03-05 10:15:00" as whole seconds; NaN when it is no such text. */
+/** Parses "2024-03-05 10:15:00" to seconds. Returns NaN for any other format. */
 export const readTime = (text: string): number =>
   /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(text) ? Date.parse(text.replace(' ', 'T') + zone) / 1000 : Number.NaN;
 
@@ -13,5 +13,5 @@ export const readTime = (text: string): number =>
 export const writeTime = (time: number): string =>
   new Date((time + zoneInSeconds) * 1000).toISOString().slice(0, 19) + zone;
 
-/** Of what has always been there: positions, departments, places, channels to follow. */
+/** The times of what never changes: positions, departments, places, channels to follow. */
 export const sinceFounding = { created_at: '2023-03-01T09:00:00+08:00', updated_at: '2023-03-01T09:00:00+08:00' };

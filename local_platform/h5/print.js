@@ -1,4 +1,4 @@
-// The printed form of an approval lies behind the address of the privacy policy: "#/approval/print?wid=…".
+// The printed form of an approval has the same address as the privacy policy, followed by "#/approval/print?wid=…".
 const wid = /^#\/approval\/print\?wid=(.*)$/.exec(location.hash)?.[1];
 if (wid) {
   document.title = '稿件审批表';

@@ -1,9 +1,9 @@
 import { writeJson } from '~/core/src/models/json';
 
-/** Stands for the platform's own host in the sample data. */
+/** A placeholder for the platform's own host in the sample data. */
 export const sampleHost = 'sample.newsroom.test';
 
-/** JSON text that names the real host in place of the sample's. */
+/** Converts to JSON, with the real host instead of the placeholder. */
 export const writeFor = (host: string, value: unknown): string => writeJson(value).replaceAll(sampleHost, host);
 
 export const addressOf = (path: string): string => `http://${sampleHost}/${path}`;

@@ -10,9 +10,9 @@ export type StepState = 0 | 1 | 2 | 3;
 type Approver = { person: Person; state: StepState; at: number; msg: string };
 export type Step = {
   id: number;
-  /** One approver decides for all; otherwise everybody must agree. */
+  /** True if one approver is enough; otherwise all must agree. */
   either: boolean;
-  /** Nobody when the automatic check takes the step. */
+  /** Empty if the step is the automatic check. */
   approvers: Approver[];
   check?: { state: StepState; at: number; result: CheckResult };
 };
@@ -30,18 +30,18 @@ export type Approval = {
   updated_at: number;
   /** What is to be approved, as it was submitted. */
   publication: Publication;
-  /** Where it is to stand. */
+  /** Where it will be published. */
   place: Place;
   /** The area of the list. */
   area: Area;
   steps: Step[];
-  /** Who was sent a copy, and whether it has been read. */
+  /** The people who got a copy, and whether they have read it. */
   copies: Map<Person, boolean>;
   is_urgent: boolean;
   is_transfer: boolean;
 };
 
-/** By this number people know an approval, and its printed form. */
+/** The number that people see, also on the printed form. */
 export const numberOf = ({ id, created_at }: Approval): string =>
   `SP${writeTime(created_at).slice(0, 10).replaceAll('-', '')}${id}`;
 
@@ -53,15 +53,15 @@ export function stateOf({ either, approvers, check }: Step): StepState {
   return states.every((state) => state === 0) ? 0 : 1;
 }
 
-/** The step that an approval waits for. */
+/** The step that is in progress. */
 export const currentStep = ({ status, steps }: Approval): Step | undefined =>
   status === 1 ? steps.find((step) => stateOf(step) === 1) : undefined;
 
-/** What this person has to decide now. */
+/** The person's part in the current step, if they still have to decide. */
 export const turnOf = (approval: Approval, person: Person): Approver | undefined =>
   currentStep(approval)?.approvers.find((one) => one.person === person && one.state === 1);
 
-/** The four lists of the approval home, by the names that the calendar has for them. */
+/** Whether an approval is in one of a person's four lists. The names are those of the calendar. */
 export const isListed = {
   wait: (approval: Approval, person: Person) => turnOf(approval, person) !== undefined,
   cc: (approval: Approval, person: Person) => approval.copies.has(person),
@@ -70,7 +70,7 @@ export const isListed = {
   launch: (approval: Approval, person: Person) => approval.starter === person,
 };
 
-/** Takes a decision of the current step, and goes on to the next one when it is complete. */
+/** Stores a decision in the current step, and starts the next step if this one is complete. */
 export function decide(approval: Approval, approver: Approver, state: 2 | 3, msg: string, at: number): void {
   const step = currentStep(approval);
   Object.assign(approver, { state, msg, at });
@@ -79,7 +79,7 @@ export function decide(approval: Approval, approver: Approver, state: 2 | 3, msg
   else if (step && stateOf(step) === 3) reach(approval, approval.steps.indexOf(step) + 1, at);
 }
 
-/** Comes to a step. The automatic check passes at once what reaches it; behind the last step the approval has passed. */
+/** Starts a step. An automatic check passes at once. If there are no more steps, the approval has passed. */
 export function reach(approval: Approval, index: number, at: number): void {
   const next = approval.steps[index];
   if (!next) approval.status = 3;

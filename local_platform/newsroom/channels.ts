@@ -8,7 +8,7 @@ import { mustBePublished, type Publication } from './publications';
 export const areas = { tops: 4, banners: 3, newsletters: 7, contents: 5 } as const;
 export type Area = (typeof areas)[keyof typeof areas];
 
-/** Where a publication stands in a list. */
+/** A publication in an area of a list. */
 export type Entry = {
   id: number;
   list: Place;
@@ -16,13 +16,13 @@ export type Entry = {
   publication: Publication;
   /** The piece as this list shows it. */
   content: Piece;
-  /** The highest stands first. */
+  /** The entry with the highest value comes first. */
   order: bigint;
   isHidden: boolean;
   updated_at: number;
 };
 
-/** The areas that take publications. The body of a cascade holds lists, that of a quoting list what others hold. */
+/** The areas to which publications can be added. The bodies of cascades and quoting lists are filled in other ways. */
 export function areasOf({ type, relation_type, hasFlashNews, parent }: Place): readonly Area[] {
   if (relation_type === 1) return [];
   if (relation_type > 1) return [4, 3];
@@ -30,10 +30,10 @@ export function areasOf({ type, relation_type, hasFlashNews, parent }: Place): r
   return hasFlashNews ? [4, 3, 7, 5] : [4, 3, 5];
 }
 
-/** The kind of manuscript that a list is for, or "blank" when it takes all. */
+/** The only series of manuscripts that a list accepts, or "blank" if it accepts all. */
 export const columnsOf = ({ alias }: Place): string => ({ 视频: 'video', 直播: 'live' })[alias] ?? 'blank';
 
-/** The list with this id, at the version that the app has seen. */
+/** Returns the list with this id. Throws if it has changed since the app has loaded this `version`. */
 export function listCalled({ newsroom }: Call, id: number, version = ''): Place {
   const list = placeCalled(newsroom.places, id, 'list', 'column');
   if (version && version !== String(list.version)) throw new Refusal(40009, '频道内容已被他人更新，请刷新后重试');
@@ -45,14 +45,14 @@ function touch(list: Place): void {
   list.updated_at = now();
 }
 
-/** Whether a list takes this publication in this area. */
+/** Throws if this publication can't be added to this area of the list. */
 export function mustFit(publication: Publication, list: Place, area: Area): void {
   mustBePublished(publication);
   if (!areasOf(list).includes(area)) throw new Refusal(40010, '该频道没有此区域');
   if (![publication.content.series, 'blank'].includes(columnsOf(list))) throw new Refusal(40010, '稿件类型与频道不符');
 }
 
-/** Puts a publication at the head of an area. */
+/** Adds a publication at the top of an area. */
 export function enter({ newsroom }: Call, publication: Publication, list: Place, area: Area): void {
   const [id, order] = [newsroom.newId(), BigInt(Date.now()) * 1_000_000n + BigInt(newsroom.entries.length)];
   const entry = { id, list, area, publication, content: publication.content, order, isHidden: false };
@@ -60,9 +60,9 @@ export function enter({ newsroom }: Call, publication: Publication, list: Place,
   touch(list);
 }
 
-/** Takes entries out of their lists. */
-export function leave({ newsroom: { entries } }: Call, isMeant: (entry: Entry) => boolean): void {
-  for (const entry of entries.filter(isMeant)) {
+/** Removes entries from their lists. */
+export function leave({ newsroom: { entries } }: Call, shouldLeave: (entry: Entry) => boolean): void {
+  for (const entry of entries.filter(shouldLeave)) {
     entries.splice(entries.indexOf(entry), 1);
     touch(entry.list);
   }

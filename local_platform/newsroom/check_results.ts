@@ -2,7 +2,7 @@ import { sampleAudio, sampleVideo, scene } from './addresses';
 
 type Words = Partial<Record<'terrorism' | 'porn' | 'political' | 'promotion' | 'disgusting' | 'other', string[]>>;
 type Finding = { catalog: 'text'; result: Words } | { catalog: 'image' | 'video' | 'audio'; url: string };
-/** What the automatic check says about a manuscript, by the field in which it found something. */
+/** The result of the automatic check, with what it found in each field of a manuscript. */
 export type CheckResult = {
   succ: boolean;
   msg?: Partial<

@@ -3,10 +3,10 @@ import type { Publication } from './publications';
 
 export type Reader = { user_id: string; alias: string; avatar: string; isMuted: boolean };
 
-/** 0 waits, 2 stands below its piece, 3 is shielded */
+/** 0 not yet checked, 2 visible to readers, 3 hidden */
 export type CommentState = 0 | 2 | 3;
 
-/** What a reader has written below a published piece. */
+/** A reader's comment on a publication. */
 export type Comment = {
   id: number;
   gid: string;
@@ -14,7 +14,7 @@ export type Comment = {
   content: string;
   state: CommentState;
   publication: Publication;
-  /** Where the piece was read; absent when it was opened by a link. */
+  /** The list from which the reader opened the publication; undefined if they opened a link. */
   list: Place | undefined;
   created_at: number;
 };

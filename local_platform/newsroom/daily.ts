@@ -3,13 +3,13 @@ import { readTime, writeTime } from '../time';
 import { addressOf, portrait, scene } from './addresses';
 import type { Newsroom } from './newsroom';
 import { hashOf } from './pieces';
-import { isStanding, type Publication } from './publications';
+import { isPublished, type Publication } from './publications';
 
 const hour = 3600;
 const day = 86_400;
 const within = (from: number, to: number) => (at: number) => at >= from && at < to;
 
-/** How many items some hours bring by themselves; the others are asked for. */
+/** How many items of an hour are sent at first. The app asks for the others with `more`. */
 const FIRST = 5;
 const layouts = ['单图', '无图', '大图', '单图', '三图', '竖图'];
 
@@ -34,12 +34,12 @@ function newsOf(one: Publication) {
   };
 }
 
-/** What came between two times, newest first: news, and who has started approvals. */
+/** The news and the urgent approvals between two times, newest first. */
 function itemsWithin({ publications, approvals }: Newsroom, from: number, to: number) {
-  const isMeant = within(from, to);
-  const news = publications.filter((one) => isStanding(one) && isMeant(one.updated_at)).map(newsOf);
+  const isInTime = within(from, to);
+  const news = publications.filter((one) => isPublished(one) && isInTime(one.updated_at)).map(newsOf);
   const acts = approvals
-    .filter((one) => one.is_urgent && isMeant(one.created_at))
+    .filter((one) => one.is_urgent && isInTime(one.created_at))
     .map((one) => ({
       type: '活动动态',
       tile: `${one.starter.alias}发起了加急审批`,
@@ -55,7 +55,7 @@ function itemsWithin({ publications, approvals }: Newsroom, from: number, to: nu
 
 type Wanted = { start: string; end: string; offset: number; more?: boolean | undefined };
 
-/** The news of a day by its hours, or more of some hours. */
+/** The news of a day, grouped by hour. With `more` it returns further items of one hour. */
 export function dailyNews(newsroom: Newsroom, { start, end, offset, more }: Wanted) {
   const two = (text: string) => text.replace(/ (\d):/, ' 0$1:');
   const [from, to] = [readTime(two(start)), readTime(two(end))];
@@ -74,14 +74,14 @@ export function dailyNews(newsroom: Newsroom, { start, end, offset, more }: Want
   return { Daily: hours.slice(offset, offset + 10), count: hours.length, total_count: hours.length };
 }
 
-/** What readers did on the five days up to one. On some nothing was counted. */
+/** The statistics of the five days up to `until`. Some days have none. */
 export function portraits(newsroom: Newsroom, until: number) {
   const lists = newsroom.places.filter((place) => place.type === 'list');
   return Array.from({ length: 5 }, (_, index) => until - index * day)
     .filter((at) => at > Date.now() / 1000 - 60 * day)
     .map((at) => {
       const seed = Math.floor(at / day);
-      const read = newsroom.publications.filter((one) => isStanding(one) && within(at, at + day)(one.updated_at));
+      const read = newsroom.publications.filter((one) => isPublished(one) && within(at, at + day)(one.updated_at));
       const stats = lists.slice(0, seed % 6 === 0 ? 0 : 4 + (seed % 3)).map((list, place) => ({
         category_list_alias: list.alias,
         module_alias: '',

@@ -18,7 +18,7 @@ import { sampleEntries } from './sample_publications';
 import { sampleSubmissions } from './sample_submissions';
 import type { Submission } from './submissions';
 
-/** One working newsroom. Endpoints answer from it and change it, and so may tests. */
+/** All data of the platform. Endpoints and tests read and change it. */
 export type Newsroom = ReturnType<typeof sampleNewsroom>;
 
 function sampleHistory(people: Person[], places: Place[]) {
@@ -43,20 +43,20 @@ export function sampleNewsroom() {
   let lastId = 20_000_000;
   return {
     people,
-    /** Libraries, with all places below them. */
+    /** Libraries and all places below them. */
     places,
-    // Made when somebody first asks for them, so that a new newsroom costs next to nothing.
+    // Created when they are first used, so that a test gets its new newsroom quickly.
     get approvals() {
       return past().approvals;
     },
     get publications() {
       return past().publications;
     },
-    /** What stands in the lists of channels. */
+    /** The entries of all lists in channels. */
     get entries() {
       return past().entries;
     },
-    /** What readers have written below published pieces, newest first. */
+    /** Readers' comments, newest first. */
     get comments() {
       comments ??= sampleComments(past().publications, past().entries);
       return comments;
@@ -66,41 +66,41 @@ export function sampleNewsroom() {
       submissions ??= sampleSubmissions(people);
       return submissions;
     },
-    /** All that somebody's repository and its bin hold. */
+    /** Everything in a person's repository, including the bin. */
     piecesOf(person: Person) {
       const submitted = () => past().sources.filter((piece) => piece.owner === person);
       const pieces = repositories.get(person) ?? samplePieces(person, submitted());
       repositories.set(person, pieces);
       return pieces;
     },
-    /** A number that nothing else has. */
+    /** Returns a new unique id. */
     newId: () => ++lastId,
-    /** Who is signed in, by token. Whoever is taken out is asked to sign in again. */
+    /** The signed-in people, by token. If a token is deleted, the app must sign in again. */
     sessions: new Map<string, Person>(),
-    /** The SMS code that a phone number was sent last. */
+    /** The latest SMS code of each phone number. */
     codes: new Map<string, string>(),
-    /** Sign-in codes that the web console shows, and what has become of them. */
+    /** The keys in the QR codes of the web console's sign-in page, and their state. */
     consoleKeys: new Map<string, 'shown' | 'scanned' | 'confirmed'>([['console-1', 'shown']]),
-    /** What people were told since the newsroom opened, oldest first. */
+    /** All notices since the start of the platform, oldest first. */
     notices: [] as Notice[],
-    /** What somebody was told before, oldest first. */
+    /** A person's notices from before the start, oldest first. */
     earlierNoticesOf(person: Person) {
       const notices = earlier.get(person) ?? sampleNotices(past().approvals, person);
       earlier.set(person, notices);
       return notices;
     },
-    /** What happened to people's accounts, oldest first. */
+    /** Sign-ins and account changes, oldest first. */
     safetyLogs: sampleSafetyLogs(people),
-    /** When somebody last read a channel, by "uid msg_type". */
+    /** When a person last read a channel. The key is "uid msg_type". */
     readAt: new Map<string, number>(),
-    /** Channels that somebody has left, by "uid id". */
+    /** The channels that people don't follow any more, as "uid id". */
     left: new Set<string>(),
     uploads: [] as Upload[],
-    /** What pages of the preview service show. */
+    /** The content of each page of the preview service. */
     previews: [] as unknown[],
-    /** Gives the addresses of uploads without their host. */
+    /** True if the addresses of uploads are sent without their host. */
     relativeUploads: false,
-    // Newer than the app, but not to be offered yet.
+    // Newer than the app, but the app isn't told to offer it.
     release: {
       version: '9.0.0',
       version_name: '9.0.0',
@@ -113,14 +113,14 @@ export function sampleNewsroom() {
   };
 }
 
-/** The person with this sign-in name. */
+/** Returns the person with this sign-in name. */
 export function personCalled(newsroom: Newsroom, account: string): Person {
   const person = newsroom.people.find((one) => one.account === account);
   if (!person) throw new Error(`nobody is called ${account}`);
   return person;
 }
 
-/** The approval with this id. One that is gone is no fault of the app: links and notices outlive it. */
+/** Returns the approval with this id. The app may ask for a missing one, because of an old link or notice. */
 export function approvalCalled({ approvals }: Newsroom, workflow_id: string): Approval {
   const approval = approvals.find((one) => one.workflow_id === workflow_id);
   if (!approval) throw new Refusal(30001, '审批不存在或已删除');
@@ -129,7 +129,7 @@ export function approvalCalled({ approvals }: Newsroom, workflow_id: string): Ap
 
 const weekInSeconds = 7 * 86_400;
 
-/** Opens a session and gives the account as the app stores it. */
+/** Starts a session. Returns the account as the app stores it. */
 export function signIn(newsroom: Newsroom, account: string) {
   const person = personCalled(newsroom, account);
   const token = `session.${person.uid}.${newsroom.sessions.size + 1}`;

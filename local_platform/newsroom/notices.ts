@@ -6,7 +6,7 @@ import type { Person } from './people';
 import { hashOf } from './pieces';
 import { libraryOf } from './places';
 
-/** What happened: an approval waits for somebody, was copied to them, has passed, was rejected, or its form was printed. */
+/** The reason for a notice: an approval waits for the person, was copied to them, passed, was rejected, or printed. */
 export type Event = 'approval_msg' | 'approval_cc_msg' | 'approval_pass' | 'approval_fail' | 'print';
 export type Notice = {
   id: number;
@@ -19,7 +19,7 @@ export type Notice = {
   isRead: boolean;
 };
 
-/** What a notice tells of its approval. */
+/** The data about the approval in a notice. */
 export const noticeData = (approval: Approval) => ({
   id: String(approval.id),
   workflow_id: approval.workflow_id,
@@ -36,7 +36,7 @@ export const noticeData = (approval: Approval) => ({
   approval_type: approval.approval_type,
 });
 
-/** All that somebody was told, newest first. */
+/** A person's notices, newest first. A newer one replaces an earlier one about the same event. */
 export function noticesOf(newsroom: Newsroom, person: Person): Notice[] {
   const since = newsroom.notices.filter((one) => one.person === person);
   const isKnown = ({ approval, event }: Notice) =>
@@ -47,7 +47,7 @@ export function noticesOf(newsroom: Newsroom, person: Person): Notice[] {
 const unreadOf = (newsroom: Newsroom, person: Person, msg_type: string): number =>
   noticesOf(newsroom, person).filter((one) => one.msg_type === msg_type && !one.isRead).length;
 
-/** Puts a notice into somebody's channel, and sends it to the app if that is open. */
+/** Adds a notice to a person's channel, and sends it to their open apps. */
 export function tell({ newsroom, notify }: Call, person: Person, event: Event, approval: Approval): void {
   const msg_type = event === 'print' ? 'work' : 'approval';
   const produce_time = now();

@@ -2,14 +2,14 @@ import { sinceFounding } from '../time';
 import { portrait } from './addresses';
 import { pick } from './pick';
 
-/** Somebody of the newsroom, as contacts and profile show them, with what only the server knows. */
+/** A member of the staff, including what only the server knows. */
 export type Person = {
   id: number;
   uid: string;
   /** The sign-in name. */
   account: string;
   password: string;
-  /** False until an own password has been set. */
+  /** False until the person has replaced their first password. */
   is_modifypwd: boolean;
   expired: boolean;
   name: string;
@@ -22,7 +22,7 @@ export type Person = {
   state: number;
   star: number;
   repository_id: number;
-  /** The code by which WeChat names this person, "" while none is bound. */
+  /** The person's WeChat code, or "" if WeChat isn't bound to the account. */
   wechat: string;
   space: { audio: number; doc: number; image: number; others: number; total: number; used: number; video: number };
 };
@@ -38,7 +38,7 @@ export const positions = ['总编辑', '副总编辑', '值班主任', '编辑',
 export const positionOf = (person: Person): string =>
   positions.find((one) => one.id === person.position_id)?.alias ?? '';
 
-/** A person as most replies describe one. */
+/** A person in the format of most replies. */
 export const personReply = (person: Person) => ({
   id: person.id,
   uid: person.uid,

@@ -9,8 +9,8 @@ const readers: Record<string, (piece: Piece) => string | number> = {
 };
 
 /**
- * "state__in:1|3,catalog:image,directory_id:0": all conditions hold. Folders are among the hits where one is looked
- * into; they have no kind of their own.
+ * Parses a filter such as "state__in:1|3,catalog:image,directory_id:0", where all conditions must be met. Folders are
+ * only found if the filter is empty or has a directory_id, and then with any catalog.
  */
 export function meets(where: string): (piece: Piece) => boolean {
   const conditions = (where ? where.split(',') : []).map((condition) => {

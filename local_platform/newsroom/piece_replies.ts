@@ -18,7 +18,7 @@ export const folderReply = (piece: Piece) => ({
   trash_id: piece.trash_id,
 });
 
-/** A file or manuscript, as lists show it and as other manuscripts hold it. */
+/** A file or manuscript in lists. Manuscripts store their pictures and videos in the same format. */
 export const fileReply = (piece: Piece) => ({
   id: piece.id,
   url: piece.url,
@@ -43,7 +43,7 @@ export const fileReply = (piece: Piece) => ({
   size: piece.size,
 });
 
-/** A manuscript with its text, with the keys of both forms in which the app reads it. */
+/** A manuscript with its text. */
 export function manuscriptReply(piece: Piece) {
   const { payload, brief } = piece.text();
   const { title, sub_title, style, summary, keywords, source, source_url } = settingsOf(piece);
@@ -51,7 +51,7 @@ export function manuscriptReply(piece: Piece) {
     ...fileReply(piece),
     ...{ title, sub_title, style, summary, keywords, source, source_url },
     payload,
-    // What was saved comes back, whichever of the two is read.
+    // Some pages of the app read this field, others `payload`.
     payload_html: payload,
     brief,
     version: piece.version,
@@ -64,7 +64,7 @@ export function manuscriptReply(piece: Piece) {
   };
 }
 
-/** Folders and files apart, as most lists want them. */
+/** A page of files, with all folders beside them. */
 export function listReply(pieces: Piece[], offset = 0, limit = Number.POSITIVE_INFINITY) {
   const files = pieces.filter((piece) => !isFolder(piece));
   return {

@@ -5,36 +5,36 @@ import type { Settings } from './settings';
 
 type FileKind = 'image' | 'video' | 'audio' | 'pdf' | 'officedoc' | 'officeexcel' | 'officeppt' | 'project';
 
-/** What a manuscript says. "payload" is HTML for the series "imagetext", JSON for the others. */
+/** The content of a manuscript. `payload` is HTML for the series "imagetext", JSON for the others. */
 export type Text = { payload: string; brief: string; style: string };
 
 /** A manuscript, a file or a folder in somebody's repository. */
 export type Piece = {
   id: number;
   owner: Person;
-  /** Where it lies; nothing at the top. */
+  /** The folder that contains it; undefined at the top level. */
   folder: Piece | undefined;
   alias: string;
   catalog: 'folder' | 'doc' | FileKind;
-  /** The kind of a manuscript, "" for all else. */
+  /** The kind of a manuscript; "" for files and folders. */
   series: string;
-  /** Samples are written when somebody first reads them. */
+  /** A function, because the text of a sample is only written when it is first read. */
   text: () => Text;
-  /** 1 when it was written in the web console. */
+  /** 1 if it was written in the web console. */
   doc_source: number;
   url: string;
   thumb: string;
   size: number;
-  /** Parted by blanks. */
+  /** Separated by spaces. */
   tags: string;
-  /** What it says of itself when it is published, as far as somebody has saved it. */
+  /** Those publish settings that were saved. */
   settings: Partial<Settings> | undefined;
   isFavourite: boolean;
   created_at: number;
   updated_at: number;
   /** Counts the saved changes of a manuscript. */
   version: number;
-  /** Its entry in the bin, 0 while it is not there. */
+  /** Its id in the bin, or 0 if it isn't there. */
   trash_id: number;
   log: { act: string; who: Person; data: string; at: number }[];
 };
@@ -65,10 +65,10 @@ export const newPiece = (id: number, owner: Person, created_at: number, given: N
 
 export const hashOf = ({ id }: { id: number }): string => `m${id.toString(36)}`;
 
-/** Who does something in which newsroom. */
+/** The person who does something, and the newsroom. */
 type Actor = Pick<OwnCall, 'newsroom' | 'person'>;
 
-/** The piece with this id in one's own repository. */
+/** Returns the piece with this id from the person's own repository. Throws if there is none of these kinds. */
 export function pieceCalled({ newsroom, person }: Actor, id: number, ...catalogs: Piece['catalog'][]): Piece {
   const piece = newsroom.piecesOf(person).find((one) => one.id === id);
   if (!piece || (catalogs.length > 0 && !catalogs.includes(piece.catalog)))
@@ -76,19 +76,19 @@ export function pieceCalled({ newsroom, person }: Actor, id: number, ...catalogs
   return piece;
 }
 
-/** The folder with this id, to put something into; 0 is the top of the repository. */
+/** Returns the folder with this id, to put something into it. 0 stands for the top level, which is no folder. */
 export function folderCalled(actor: Actor, id: number): Piece | undefined {
   if (id === 0) return undefined;
   const folder = pieceCalled(actor, id, 'folder');
-  mustStand(folder);
+  mustNotBeGone(folder);
   return folder;
 }
 
-/** Whether a piece is a folder or lies somewhere in it. */
+/** Whether a piece is this folder or something inside it, at any depth. */
 export const isIn = (piece: Piece | undefined, folder: Piece): boolean =>
   piece !== undefined && (piece === folder || isIn(piece.folder, folder));
 
-/** Whether a piece, or a folder around it, lies in the bin. */
+/** Whether a piece, or a folder that contains it, is in the bin. */
 export const isGone = (piece: Piece | undefined): boolean =>
   piece !== undefined && (piece.trash_id > 0 || isGone(piece.folder));
 
@@ -97,14 +97,14 @@ function named(alias: string): string {
   return alias;
 }
 
-/** What lies in the bin can't be changed, copied or published, and takes nothing in. */
-export function mustStand(piece: Piece): void {
+/** Items in the bin can't be edited, copied or published, and nothing can be moved there. */
+export function mustNotBeGone(piece: Piece): void {
   if (isGone(piece)) throw new Refusal(40004, '内容不存在或已被删除');
 }
 
-/** Changes a piece and writes down who did it. */
+/** Changes a piece, and adds the change to its log. */
 function change(piece: Piece, { person }: Actor, act: string, data: string, changes: Partial<Piece>): void {
-  mustStand(piece);
+  mustNotBeGone(piece);
   Object.assign(piece, changes, { updated_at: now() });
   piece.log.unshift({ act, who: person, data, at: piece.updated_at });
 }
@@ -128,8 +128,8 @@ export function tag(actor: Actor, piece: Piece, tags: string): void {
   change(piece, actor, 'tag', tags ? `标签：${tags}` : '删除了标签', { tags });
 }
 
-export function favour(piece: Piece, isFavourite: boolean): void {
-  mustStand(piece);
+export function setFavourite(piece: Piece, isFavourite: boolean): void {
+  mustNotBeGone(piece);
   piece.isFavourite = isFavourite;
 }
 
@@ -139,7 +139,7 @@ export function move(actor: Actor, piece: Piece, folder: Piece | undefined): voi
 }
 
 export function copy(actor: Actor, piece: Piece, folder: Piece | undefined): Piece {
-  mustStand(piece);
+  mustNotBeGone(piece);
   const { catalog, series, text, doc_source, url, thumb, size, tags, settings } = piece;
   const same = { catalog, series, text, doc_source, url, thumb, size, tags, settings };
   return create(actor, { ...same, alias: `${piece.alias}-副本`, folder });
@@ -149,7 +149,7 @@ export function discard(actor: Actor, piece: Piece): void {
   change(piece, actor, 'delete', '移入回收站', { trash_id: actor.newsroom.newId() });
 }
 
-/** Takes an entry of the bin away for good, with all that a folder holds. */
+/** Deletes an item of the bin for good; a folder with everything in it. */
 export function destroy({ newsroom, person }: Actor, trash_id: number): void {
   const pieces = newsroom.piecesOf(person);
   const entry = pieces.find((piece) => piece.trash_id === trash_id);

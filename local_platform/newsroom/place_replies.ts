@@ -14,7 +14,7 @@ export const creator = {
   sex: '',
 };
 
-/** What every place has, whether it is a library, a category, a channel, a group or a list. */
+/** The fields that all kinds of places have. */
 export const placeReply = (place: Place) => ({
   id: place.id,
   uuid: `place-${place.id}`,
@@ -33,7 +33,7 @@ export const placeReply = (place: Place) => ({
   has_child: place.children.length > 0,
 });
 
-/** A list of a site or an app. The lists of a cascade name it by a number of their own kind. */
+/** A list of a site or an app. Only the lists of a cascade have a `parent_id`; these ids have a range of their own. */
 export const listReply = (place: Place, count = 0) => ({
   ...placeReply(place),
   parent_id: isOwnPart(place) ? (place.parent?.id ?? 0) + 1_000_000 : 0,
@@ -48,7 +48,7 @@ export const listReply = (place: Place, count = 0) => ({
 
 const isOwnPart = ({ type, parent, isBorrowed }: Place) => type === 'list' && parent?.type === 'list' && !isBorrowed;
 
-/** What stands in an area of a list. */
+/** An entry in an area of a list. */
 export const entryReply = ({ id, area, content, publication, ...entry }: Entry) => ({
   alias: content.alias,
   link_title: '',

@@ -2,8 +2,9 @@ import { Refusal } from '../endpoint';
 
 /**
  * Where manuscripts are published: the categories of a library, the columns of its web sites, and the lists in the
- * groups of its apps. A list with lists below it is a cascade. "→" marks a link list, "≈" a quoting one, "!" one with
- * flash news, "↗" one that belongs to another group; "○" marks what is published there without an approval, "公众号" a library of official accounts.
+ * groups of its apps. A list with lists below it is a cascade. "→" marks a link list, "≈" a quoting list, "!" a list
+ * with flash news, "↗" a list that belongs to another group, "○" a place that needs no approval, and "公众号" a library
+ * of official accounts.
  */
 const outline = `
 青澜日报
@@ -96,7 +97,7 @@ export type Place = {
   /** 0 an ordinary list, 1 a link list, 2 a quoting list, 3 a cascade */
   relation_type: number;
   hasFlashNews: boolean;
-  /** A cascade shows it, but has it from elsewhere. */
+  /** True for a list that a cascade shows, but that belongs to another group. */
   isBorrowed: boolean;
   needsApproval: boolean;
   /** What a library is for: publishing, or official accounts. */
@@ -111,7 +112,7 @@ export type Place = {
 const channels: Record<string, Place['type']> = { 网站: 'site', 客户端: 'app' };
 const below = { library: 'category', site: 'column', app: 'group', group: 'list' } as const;
 
-/** Every place of the newsroom, parents first. */
+/** Creates all places, parents first. */
 export function samplePlaces(): Place[] {
   const places: Place[] = [];
   const path: Place[] = [];
@@ -130,7 +131,7 @@ export function samplePlaces(): Place[] {
       needsApproval: second !== '○',
       catalog: second === '公众号' ? 'mp' : 'pub',
       version: 1,
-      // Places were set up one after the other, some years ago.
+      // Each was created a day after the one before.
       updated_at: 1_677_000_000 + places.length * 86_400,
       parent,
       children: [],
@@ -143,18 +144,27 @@ export function samplePlaces(): Place[] {
   return places;
 }
 
-/** The place with this id, if it is of one of these types. */
+/** Returns the place with this id. Throws if there is none of these types. */
 export function placeCalled(places: Place[], id: number, ...types: Place['type'][]): Place {
   const place = places.find((one) => one.id === id);
   if (!place || !types.includes(place.type)) throw new Refusal(404, `there is no ${types.join(' or ')} ${id}`, 404);
   return place;
 }
 
-/** The place and those above it, from the library down. */
+/** The library, the places between, and the place itself. */
 export const pathTo = (place: Place): Place[] => [...(place.parent ? pathTo(place.parent) : []), place];
+
+/** The place with those above it, as in "青澜日报/要闻/时政". */
+export const pathText = (place: Place): string =>
+  pathTo(place)
+    .map(({ alias }) => alias)
+    .join('/');
+
+/** For tests: returns the place with this path. */
+export const placeAt = (places: Place[], path: string): Place => places.find((one) => pathText(one) === path) as Place;
 
 export const libraryOf = (place: Place): Place => (place.parent ? libraryOf(place.parent) : place);
 
-/** Whether a place is another one or lies somewhere below it. */
+/** Whether this id belongs to the place itself or to one above it. */
 export const isWithin = (place: Place, id: number): boolean =>
   place.id === id || (place.parent !== undefined && isWithin(place.parent, id));

@@ -1,12 +1,12 @@
 import { writeTime } from '../time';
 import { manuscriptReply } from './piece_replies';
 import { hashOf, type Piece } from './pieces';
-import { isStanding, type Publication } from './publications';
+import { isPublished, type Publication } from './publications';
 import { settingsOf } from './settings';
 
 const numbers = ['ad', 'collect_num', 'forward_num', 'ori_read_count', 'ori_thumbup_count', 'star_num', 'view_num'];
 
-/** The article that readers see. */
+/** A publication as readers see it. */
 export const articleReply = (publication: Publication) => ({
   ...manuscriptReply({ ...publication.content, id: publication.id }),
   source_id: publication.source.id,
@@ -15,7 +15,7 @@ export const articleReply = (publication: Publication) => ({
   publish_at: publication.updated_at,
 });
 
-/** The settings of an article, every value a text. */
+/** The settings of an article. All values are strings. */
 export function metaReply(content: Piece) {
   const settings = settingsOf(content);
   const { payload, brief } = content.text();
@@ -33,9 +33,9 @@ export function metaReply(content: Piece) {
 }
 
 /** 1 published, 3 in review, others not published */
-const publishState = (publication: Publication) => (isStanding(publication) ? 1 : publication.state === 14 ? 3 : 0);
+const publishState = (publication: Publication) => (isPublished(publication) ? 1 : publication.state === 14 ? 3 : 0);
 
-/** A publication as a category lists it, or the bin of its library. */
+/** A publication in the list of its category, or in the bin of its library. */
 export function filedReply(publication: Publication) {
   const { id, source, content, category, state, submitted_at, updated_at, withdrawn } = publication;
   const settings = settingsOf(content);
@@ -78,7 +78,7 @@ export function filedReply(publication: Publication) {
     commit_time,
     created_at: commit_time,
     updated_at: time,
-    pub_time: isStanding(publication) ? time : '',
+    pub_time: isPublished(publication) ? time : '',
     pub_author: source.owner.id,
     publish_author_alias: source.owner.alias,
     retract_time: withdrawn && writeTime(withdrawn.at),

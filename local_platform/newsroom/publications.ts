@@ -9,35 +9,35 @@ import type { Settings } from './settings';
 export type Publication = {
   id: number;
   source: Piece;
-  /** The piece as it was submitted: what its author changes later stays out of it. */
+  /** A copy of the piece as it was submitted, without the author's later changes. */
   content: Piece;
   library: Place;
-  /** Where it is filed. Files and what official accounts send have no category. */
+  /** Undefined for files and for items of official accounts. */
   category: Place | undefined;
-  /** 14 waits, 15 and 19 stand, 16 was withdrawn, 17 was rejected or revoked */
+  /** 14 waits for its approval, 15 and 19 published, 16 withdrawn, 17 rejected or revoked */
   state: 14 | 15 | 16 | 17 | 19;
-  /** It stands here as a reference to another one. */
+  /** True if it is only a reference to another publication. */
   isReference: boolean;
   submitted_at: number;
   updated_at: number;
   withdrawn?: { by: Person; at: number; isDeleted: boolean };
 };
 
-export const isStanding = ({ state }: Publication): boolean => state === 15 || state === 19;
+export const isPublished = ({ state }: Publication): boolean => state === 15 || state === 19;
 
-/** A piece with other settings, under the title that they give it. */
+/** Returns a copy of the piece with these settings, named by their title. */
 export const withSettings = (piece: Piece, settings: Partial<Settings> | undefined): Piece => ({
   ...piece,
   alias: settings?.title ?? piece.alias,
   settings: { ...piece.settings, ...settings },
 });
 
-/** What still waits for its approval has no further place yet. */
+/** Throws if a publication still waits for its approval: until then it can't be added to other places. */
 export function mustBePublished(publication: Publication): void {
-  if (!isStanding(publication)) throw new Refusal(40010, '稿件尚未发布');
+  if (!isPublished(publication)) throw new Refusal(40010, '稿件尚未发布');
 }
 
-/** Takes a copy of a piece, to be filed in this place. */
+/** Creates a publication from a copy of a piece. */
 export const publicationOf = (
   source: Piece,
   { id, at, ...filing }: { id: number; at: number; library: Place; category: Place | undefined },
@@ -58,14 +58,14 @@ export const publicationOf = (
   updated_at: at,
 });
 
-/** The publication with this id, also one that was withdrawn or deleted. */
+/** Returns the publication with this id, also if it was withdrawn or deleted. */
 export function publicationCalled({ publications }: Newsroom, id: number): Publication {
   const publication = publications.find((one) => one.id === id);
   if (!publication) throw new Refusal(40004, '稿件不存在或已被删除');
   return publication;
 }
 
-/** The same to be changed or put somewhere: what was withdrawn, rejected or deleted can only be read. */
+/** The same for a change. Throws if the publication was withdrawn, rejected or deleted: these can only be read. */
 export function publicationToChange(newsroom: Newsroom, id: number): Publication {
   const publication = publicationCalled(newsroom, id);
   if ([16, 17].includes(publication.state)) throw new Refusal(40004, '稿件已被撤回或删除');

@@ -7,12 +7,12 @@ import { tell } from './notices';
 import type { Person } from './people';
 import type { Piece } from './pieces';
 import { libraryOf, type Place } from './places';
-import { isStanding, mustBePublished, type Publication, publicationOf } from './publications';
+import { isPublished, mustBePublished, type Publication, publicationOf } from './publications';
 
-/** What somebody may do in a library: change settings, fill the lists of channels, take publications out. */
+/** The rights in a library: to change settings, to add to the lists of channels, and to remove publications. */
 const rights = ['category_media_info_edit', 'channel_media_add', 'category_media_del'] as const;
 
-/** Whoever leads may do everything everywhere; the others less, the further a library is from their own. */
+/** A person's rights in a library. Managers have all of them; the others have one less in each further library. */
 export function rightsOf({ places }: Call['newsroom'], { position_id }: Person, library: Place): readonly string[] {
   const distance = places.filter((one) => one.type === 'library').indexOf(library);
   return position_id <= 3 ? rights : rights.slice(0, Math.max(0, 3 - distance));
@@ -30,16 +30,16 @@ const kinds: Record<string, Approval['kind']> = {
   h5: 'h5',
 };
 
-/** Who decides about what is to stand in a category or in a list, one after the other; first comes the check. */
-const ways = { category: ['approver', 'chief'], list: ['approver'] };
+/** The accounts that decide one after the other, once the automatic check has passed. */
+const deciders = { category: ['approver', 'chief'], list: ['approver'] };
 
-/** Asks for the approval of a publication, and tells everybody concerned. */
-function ask(call: OwnCall, publication: Publication, place: Place, area: Area = 5): void {
+/** Starts the approval of a publication, and notifies everybody concerned. */
+function startApproval(call: OwnCall, publication: Publication, place: Place, area: Area = 5): void {
   const { newsroom, person } = call;
   const at = now();
   const id = newsroom.newId();
   const isForCategory = place.type === 'category';
-  const approvers = ways[isForCategory ? 'category' : 'list'].map((account) => personCalled(newsroom, account));
+  const approvers = deciders[isForCategory ? 'category' : 'list'].map((account) => personCalled(newsroom, account));
   const approval: Approval = {
     id,
     workflow_id: `wf-${id}`,
@@ -71,38 +71,38 @@ function ask(call: OwnCall, publication: Publication, place: Place, area: Area =
   for (const copied of approval.copies.keys()) tell(call, copied, 'approval_cc_msg', approval);
 }
 
-/** Tells everybody whom an approval waits for now. */
+/** Notifies everybody who has to decide in the current step. */
 export function tellApprovers(call: Call, approval: Approval): void {
   for (const { person } of currentStep(approval)?.approvers ?? []) tell(call, person, 'approval_msg', approval);
 }
 
-/** Submits a piece to a category, where it stands at once or when everybody has agreed. */
+/** Submits a piece to a category. It is published at once if the category needs no approval. */
 export function submit(call: OwnCall, piece: Piece, category: Place): Publication {
   const { newsroom } = call;
   const filing = { library: libraryOf(category), category };
   const publication = publicationOf(piece, { id: newsroom.newId(), at: now(), ...filing });
   newsroom.publications.unshift(publication);
-  if (category.needsApproval) ask(call, publication, category);
+  if (category.needsApproval) startApproval(call, publication, category);
   else publication.state = 15;
   return publication;
 }
 
-/** Puts what stands in a library into a list as well, at once or when everybody has agreed. */
+/** Adds a publication to a list, at once if the list needs no approval. */
 export function submitToList(call: OwnCall, publication: Publication, list: Place, area: Area): void {
   needRight(call, publication.library, 'channel_media_add');
   mustFit(publication, list, area);
-  if (list.needsApproval) ask(call, publication, list, area);
+  if (list.needsApproval) startApproval(call, publication, list, area);
   else enter(call, publication, list, area);
 }
 
-/** What becomes of a publication once its approval has ended. */
+/** Updates a publication when its approval has ended. */
 export function conclude(call: Call, { status, publication, place, area, updated_at }: Approval): void {
   if (place.type === 'list' || place.type === 'column') {
-    if (status === 3 && isStanding(publication)) enter(call, publication, place, area);
+    if (status === 3 && isPublished(publication)) enter(call, publication, place, area);
   } else if (publication.state === 14) Object.assign(publication, { state: status === 3 ? 15 : 17, updated_at });
 }
 
-/** Takes a publication out of its category and of all lists; what it waited for is off. */
+/** Removes a publication from its category and from all lists, and ends its open approvals. */
 export function withdraw(call: OwnCall, publication: Publication, isDeleted: boolean): void {
   const { newsroom, person } = call;
   needRight(call, publication.library, 'category_media_del');
@@ -114,7 +114,7 @@ export function withdraw(call: OwnCall, publication: Publication, isDeleted: boo
       Object.assign(approval, { status: 4, updated_at: at });
 }
 
-/** Files a publication in another category or library as well: as a copy of its own, or as a reference; or moves it there. */
+/** Copies a publication to another category or library, adds a reference to it there, or moves it there. */
 export function fileInto(call: OwnCall, one: Publication, place: Place, isReference: boolean, isMove = false): void {
   const { newsroom } = call;
   needRight(call, one.library, 'category_media_info_edit');

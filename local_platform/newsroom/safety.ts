@@ -2,14 +2,14 @@ import { now, writeTime } from '../time';
 import type { Newsroom } from './newsroom';
 import type { Person } from './people';
 
-/** 1 a new password, 2 another position, 3 another name, 4 another picture; a sign-in without a type. */
+/** 1 new password, 2 new position, 3 new name, 4 new picture. A sign-in has no type. */
 type Change = { type?: 1 | 2 | 3 | 4; desc?: string };
 type Device = { device: string | null; device_os: string | null; device_os_version: string | null };
 type SafetyLog = Change & Device & { person: Person; at: number };
 
 const phone: Device = { device: 'Pixel 8', device_os: 'android', device_os_version: '15' };
 
-/** Notes what concerns the safety of an account; without a device it happened where the person was last. */
+/** Logs a sign-in or a change of an account. Without a `device` it takes the one of the person's last entry. */
 export function noteSafety({ safetyLogs }: Newsroom, person: Person, change: Change, device?: Device): void {
   const {
     device: name,
@@ -20,7 +20,7 @@ export function noteSafety({ safetyLogs }: Newsroom, person: Person, change: Cha
 }
 
 const day = 86_400;
-/** The weeks before, for those who have been here longer. */
+/** Entries of the last weeks, for the first three accounts. */
 export const sampleSafetyLogs = (people: Person[]): SafetyLog[] =>
   people.slice(0, 3).flatMap((person) => [
     { person, at: now() - 61 * day, type: 1, ...phone },
@@ -32,7 +32,7 @@ export const sampleSafetyLogs = (people: Person[]): SafetyLog[] =>
 
 const place = { province: '青澜省', city: '青澜市', ip: '10.18.4.27' };
 
-/** One page of an account's logs as the app reads it, newest first. */
+/** One page of a person's entries, newest first. */
 export function safetyPage({ safetyLogs }: Newsroom, person: Person, offset: number) {
   const page = safetyLogs
     .filter((one) => one.person === person)

@@ -8,30 +8,27 @@ import type { Place } from './places';
 import { samplePublication } from './sample_publications';
 import { rejections, sampleTitle } from './topics';
 
-/** What the main approver, `approver`, has to do with an approval. */
-const partOf = (index: number) => {
+/** The role of the account `approver` in an approval. */
+const roleOf = (index: number) => {
   if (index < 420 && index % 7 === 0) return 'waits';
   if (index % 5 === 1) return 'copied';
   return index % 20 === 3 ? 'started' : 'decided';
 };
 
-/** Minutes since an approval began: several in each of the last hours, fewer further back. */
+/** Minutes since an approval began: several approvals in each of the last hours, fewer before. */
 const age = (index: number) => 3 + index * 9 + (index * index) / 30;
 
-/**
- * The ways that manuscripts take, step by step: the automatic check, or the accounts that decide. Where "+" joins
- * them everybody must agree, where "|" does one is enough.
- */
-const ways = [
+/** The steps of approvals: "check" is automatic. With "+" all accounts must agree, with "|" one is enough. */
+const flows = [
   'check main',
   'main',
   'check main+editor chief',
   'main|editor|staff1009',
   'editor main chief',
   'check editor main+staff1010+staff1011+staff1012 staff1013 staff1014|staff1015 chief',
-].map((way) => way.split(' ').map((step) => ({ either: step.includes('|'), accounts: step.split(/[+|]/) })));
+].map((flow) => flow.split(' ').map((step) => ({ either: step.includes('|'), accounts: step.split(/[+|]/) })));
 
-type Way = (typeof ways)[number];
+type Flow = (typeof flows)[number];
 type Find = (account: string) => Person;
 
 const kinds = 'doc img doc video doc audio doc img live doc h5 video other'.split(' ') as Approval['kind'][];
@@ -42,30 +39,30 @@ function title(index: number, kind: Approval['kind']): string {
   return topic.includes('｜') ? topic : marks[kind] + topic;
 }
 
-type Standing = { status: Approval['status']; at: number };
+type Progress = { status: Approval['status']; at: number };
 
-/** How it stands: the state of the whole, and the step that it has come to. `mine` is the main approver's step. */
-function standing(index: number, part: string, mine: number, length: number): Standing {
-  if (part === 'waits') return { status: 1, at: mine };
+/** The status of an approval, and the index of its current step. `mine` is the index of the main approver's step. */
+function progressOf(index: number, role: string, mine: number, length: number): Progress {
+  if (role === 'waits') return { status: 1, at: mine };
   const isRecent = index < 300;
-  // Some have not come past the automatic check that begins their way.
+  // Some have not passed the automatic check, which is their first step.
   if (index % 20 === 16 && mine > 0) return { status: isRecent ? 1 : 2, at: 0 };
-  const next = part === 'decided' ? mine + 1 : mine;
+  const next = role === 'decided' ? mine + 1 : mine;
   if (isRecent && index % 3 > 0 && next < length) return { status: 1, at: next };
   if (index % 8 === 0) return { status: 2, at: mine };
   return index % 23 === 0 && next < length ? { status: 4, at: next } : { status: 3, at: length };
 }
 
-/** One step of a way. Steps before the one that the approval has come to are done, those behind it not begun. */
+/** One step. Those before the current step (`at`) are done, those after it have not begun. */
 function step(
-  way: Way[number],
+  flow: Flow[number],
   index: number,
   order: number,
-  { status, at }: Standing,
+  { status, at }: Progress,
   person: Find,
   time: number,
 ): Step {
-  const { either, accounts } = way;
+  const { either, accounts } = flow;
   const id = (index + 1) * 10 + order;
   const stateHere = status === 2 ? 2 : 1;
   if (accounts[0] === 'check') {
@@ -75,7 +72,7 @@ function step(
   }
   const stateOf = (place: number): StepState => {
     if (order > at) return 0;
-    // Where one is enough the first has decided; where all must agree the others may have done so already.
+    // If one is enough, the first has decided. If all must agree, some of the others have already done so.
     if (order < at) return either && place > 0 ? 1 : 3;
     return place === 0 ? stateHere : !either && index % 2 ? 3 : 1;
   };
@@ -91,7 +88,7 @@ function step(
   return { id, either, approvers };
 }
 
-/** The places that each type of approval is for. */
+/** The places for each type of approval. */
 const destinations = (places: Place[]) => {
   const lists = places
     .filter((place) => ['list', 'column'].includes(place.type) && areasOf(place).length > 0)
@@ -103,21 +100,21 @@ const destinations = (places: Place[]) => {
 };
 
 function approval(index: number, find: Find, destination: ReturnType<typeof destinations>): Approval {
-  const part = partOf(index);
-  const main = part === 'waits' || part === 'decided' ? 'approver' : 'staff1008';
+  const role = roleOf(index);
+  const main = role === 'waits' || role === 'decided' ? 'approver' : 'staff1008';
   const person = (account: string) => find(account === 'main' ? main : account);
-  const way = pick(ways, index * 4 + Math.floor(index / 7));
-  const mine = way.findIndex(({ accounts }) => accounts.includes('main'));
-  const stand = standing(index, part, mine, way.length);
+  const flow = pick(flows, index * 4 + Math.floor(index / 7));
+  const mine = flow.findIndex(({ accounts }) => accounts.includes('main'));
+  const progress = progressOf(index, role, mine, flow.length);
   const created_at = Math.floor(now() - age(index) * 60);
-  const pace = Math.min((now() - created_at) * 0.9, 7200 * (1 + (index % 5))) / (way.length + 1);
+  const pace = Math.min((now() - created_at) * 0.9, 7200 * (1 + (index % 5))) / (flow.length + 1);
   const timeOf = (order: number) => Math.floor(created_at + (order + 1) * pace);
 
   const kind = pick(kinds, index * 3);
   const approval_type = pick(types, index);
-  const starter = find(part === 'started' ? 'approver' : index % 3 ? `staff${1020 + (index % 60)}` : 'editor');
+  const starter = find(role === 'started' ? 'approver' : index % 3 ? `staff${1020 + (index % 60)}` : 'editor');
   const copies = new Map<Person, boolean>();
-  if (part === 'copied') copies.set(find('approver'), index > 90);
+  if (role === 'copied') copies.set(find('approver'), index > 90);
   if (index % 4 === 0 && starter.account !== 'editor') copies.set(find('editor'), index > 60);
   if (index % 9 === 0) copies.set(find('chief'), index > 120);
   const place = pick(destination[approval_type], index);
@@ -126,17 +123,17 @@ function approval(index: number, find: Find, destination: ReturnType<typeof dest
     id: 50_000 - index,
     workflow_id: `wf-${50_000 - index}`,
     name,
-    status: stand.status,
+    status: progress.status,
     approval_type,
     kind,
     starter,
     created_at,
-    updated_at: stand.at > 0 || stand.status === 2 ? timeOf(Math.min(stand.at, way.length - 1)) : created_at,
+    updated_at: progress.at > 0 || progress.status === 2 ? timeOf(Math.min(progress.at, flow.length - 1)) : created_at,
     publication: samplePublication(index, {
       name,
       kind,
       starter,
-      status: stand.status,
+      status: progress.status,
       approval_type,
       place,
       created_at,
@@ -146,9 +143,9 @@ function approval(index: number, find: Find, destination: ReturnType<typeof dest
       ([5, 4, 5, 3, 7] as const).filter((area) => areasOf(place).includes(area)),
       index,
     ),
-    steps: way.map((one, order) => step(one, index, order, stand, person, timeOf(order))),
+    steps: flow.map((one, order) => step(one, index, order, progress, person, timeOf(order))),
     copies,
-    is_urgent: stand.status === 1 && index % 11 === 0,
+    is_urgent: progress.status === 1 && index % 11 === 0,
     is_transfer: index % 17 === 0,
   };
 }

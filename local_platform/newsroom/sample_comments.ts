@@ -3,7 +3,7 @@ import { portrait } from './addresses';
 import type { Entry } from './channels';
 import type { Comment, CommentState, Reader } from './comments';
 import { pick } from './pick';
-import { isStanding, type Publication } from './publications';
+import { isPublished, type Publication } from './publications';
 
 const names =
   '梅园老张 海风徐来 小雨点 云溪镇的猫 跑步的老李 桂花糕 Leo 早起的鸟儿 南滨一枝花 钟楼下 半杯清茶 路过的风 青澜球迷007 柳林阿婆 数星星的人'.split(
@@ -34,17 +34,17 @@ const texts = [
 const sampleReader = (alias: string, index: number): Reader => ({
   user_id: `reader${501 + index}`,
   alias,
-  // Not everybody has a picture.
+  // Some have no picture.
   avatar: index % 4 === 3 ? '' : portrait(5000 + index),
   isMuted: false,
 });
 
 const states: CommentState[] = [0, 2, 3, 2, 0];
 
-/** Some hundred in each state, below what has been published, newest first. */
+/** More than a hundred comments in each state, newest first. */
 export function sampleComments(publications: Publication[], entries: Entry[]): Comment[] {
   const readers = names.map(sampleReader);
-  const standing = publications.filter(isStanding).slice(0, 200);
+  const standing = publications.filter(isPublished).slice(0, 200);
   return Array.from({ length: 720 }, (_, index): Comment => {
     const publication = pick(standing, index * 7);
     return {

@@ -5,7 +5,7 @@ import { newPiece, type Piece } from './pieces';
 
 const media = (ending: string): string => addressOf(`media/sample.${ending}`);
 
-/** What lies where, how much of it, and how it is called; "#" stands for a number. Each picture is another one. */
+/** The sample files of each kind: folder, first id, number of files, and their names with "#" for a number. */
 export const files = {
   image: { home: '现场图片', first: 1000, count: 60, name: 'DSC_#.jpg', url: '' },
   video: { home: '视频', first: 2000, count: 12, name: '现场视频#.webm', url: sampleVideo },
@@ -18,11 +18,11 @@ export const files = {
 } as const;
 export type FileKind = keyof typeof files;
 
-/** Things of a sample repository have the same number in each newsroom, so that addresses outlive a restart. */
+/** The id of a sample piece. It is the same after each start of the platform, so that addresses stay valid. */
 export const numbered = (owner: Person, index: number): number => owner.id * 10_000 + index;
 export const hoursAgo = (hours: number): number => Math.floor(now() - hours * 3600);
 
-/** A file that everybody has in their repository, where the same index is the same file. */
+/** A sample file in a person's repository. The same index gives the same file. */
 export function sampleFile(owner: Person, catalog: FileKind, index: number): Piece {
   const { first, count, name, url } = files[catalog];
   const place = index % count;

@@ -1,6 +1,6 @@
 import { sampleAudio, sampleVideo, scene } from './addresses';
 
-/** Written in the web console, which knows more than the phone: tables, films, sounds, widths made for a desk. */
+/** An article from the web console, with what the app's editor can't write: tables, videos, sounds, wide elements. */
 const fromConsole = `
 <h2 style="text-align:center">一周数据</h2>
 <p><span style="color:#d33;font-size:20px">红色大字</span>、<strong>粗体</strong>、<u>下划线</u>，还有<a href="https://paper.example/">一个链接</a>。</p>
@@ -17,7 +17,7 @@ const fromConsole = `
 <ol><li>周四中午前交初稿</li><li>下午核对数字和人名<ul><li>图片注明拍摄者</li></ul></li></ol>
 <p>https://paper.example/a/very/long/address/that/has/no/place/to/break/and/must/not/widen/the/page/0123456789</p>`;
 
-/** Whatever of this runs puts 闯入 into the title of the page that shows it, or covers the text. */
+/** An attack. If any of it runs, the title of the page becomes 闯入, or the text is covered. */
 const hostile = `
 <base href="https://evil.example/"><meta http-equiv="refresh" content="0;url=https://evil.example/">
 <link rel="stylesheet" href="https://evil.example/all.css"><style>*{display:none!important}</style>

@@ -3,7 +3,7 @@ import type { Approval } from './approvals';
 import type { Event, Notice } from './notices';
 import type { Person } from './people';
 
-/** What of an approval somebody was told about, and when. */
+/** The events of an approval about which a person got a notice, with their times. */
 function* eventsOf(approval: Approval, person: Person): Generator<[Event, at: number]> {
   const { id, status, starter, copies, steps, created_at, updated_at } = approval;
   const hasTurn = steps.some((step) => step.approvers.some((one) => one.person === person && one.state > 0));
@@ -16,7 +16,7 @@ function* eventsOf(approval: Approval, person: Person): Generator<[Event, at: nu
 
 const twoHours = 7200;
 
-/** What somebody was told about the approvals of the last months, oldest first. The latest is yet to be read. */
+/** A person's notices about the sample approvals, oldest first. Those of the last two hours are unread. */
 export function sampleNotices(approvals: Approval[], person: Person): Notice[] {
   const notices = approvals.flatMap((approval) =>
     [...eventsOf(approval, person)].map(

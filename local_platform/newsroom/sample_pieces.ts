@@ -7,7 +7,7 @@ import { sampleArticles } from './sample_html';
 import { sampleManuscript } from './sample_texts';
 import { sampleTitle } from './topics';
 
-/** The folders that everybody begins with, two blanks for each level. */
+/** The folders in each repository, indented by two spaces for each level. */
 const folders = `
 素材
   现场图片
@@ -23,7 +23,7 @@ const series =
 const homes = ['', '', '在写的稿件', '已交稿', '专题', '已交稿'];
 const tags = ['', '民生', '', '深度 民生', '要闻'];
 
-/** The repository of one person, with what they have submitted so far. */
+/** Everything in a person's repository, including the pieces that they have submitted. */
 export function samplePieces(owner: Person, submitted: Piece[]): Piece[] {
   const pieces: Piece[] = [];
   const add = (piece: Piece, home: string | undefined): void => {
@@ -57,7 +57,7 @@ export function samplePieces(owner: Person, submitted: Piece[]): Piece[] {
   return pieces;
 }
 
-/** Puts a folder with so many manuscripts at the top of somebody's repository: for tests of long lists. */
+/** For tests of long lists: adds a folder with this number of manuscripts to a repository. */
 export function fillFolder(newsroom: Newsroom, owner: Person, alias: string, count: number): Piece {
   const folder = newPiece(newsroom.newId(), owner, hoursAgo(0), { catalog: 'folder', alias });
   const manuscripts = Array.from({ length: count }, (_, index) => {

@@ -3,7 +3,7 @@ import type { Entry } from './channels';
 import { pick } from './pick';
 import { newPiece, type Piece } from './pieces';
 import { libraryOf, type Place } from './places';
-import { isStanding, type Publication, publicationOf } from './publications';
+import { isPublished, type Publication, publicationOf } from './publications';
 import { sampleFile } from './sample_files';
 import { sampleManuscript } from './sample_texts';
 import { paragraphs } from './topics';
@@ -11,7 +11,7 @@ import { paragraphs } from './topics';
 const series: Partial<Record<Approval['kind'], string>> = { img: 'atlas', video: 'video', live: 'live', h5: 'h5' };
 const files = { img: 'image', video: 'video', audio: 'audio' } as const;
 
-/** What the starter of an approval has submitted: a manuscript, or for a repository also a file. */
+/** The submitted piece: a manuscript, or a file if the approval is for a file. */
 function source(index: number, { kind, approval_type, starter, name, created_at }: Subject): Piece {
   const id = 5_000_000 + index;
   if (approval_type === 4 && kind in files) {
@@ -25,14 +25,14 @@ function source(index: number, { kind, approval_type, starter, name, created_at 
 
 type Subject = Pick<Approval, 'name' | 'kind' | 'starter' | 'status' | 'approval_type' | 'place' | 'created_at'>;
 
-/** What is to stand in a list has been filed in its library before. */
+/** A publication for a list is already in a category of the same library. */
 function categoryFor({ approval_type, place }: Subject, index: number): Place | undefined {
   if (place.type === 'category') return place;
   const categories = libraryOf(place).children.filter((one) => one.type === 'category');
   return approval_type === 2 ? pick(categories, index) : undefined;
 }
 
-/** What a sample approval is about. */
+/** The publication of a sample approval. */
 export function samplePublication(index: number, subject: Subject): Publication {
   const { approval_type, place, status, starter, created_at } = subject;
   const filing = { library: libraryOf(place), category: categoryFor(subject, index) };
@@ -44,10 +44,10 @@ export function samplePublication(index: number, subject: Subject): Publication 
   return publication;
 }
 
-/** Where the publications of approvals that have passed stand in lists. */
+/** The entries in lists that come from passed approvals. */
 export const sampleEntries = (approvals: Approval[]): Entry[] =>
   approvals
-    .filter((one) => one.approval_type === 2 && one.status === 3 && isStanding(one.publication))
+    .filter((one) => one.approval_type === 2 && one.status === 3 && isPublished(one.publication))
     .map(({ id, place, area, publication, updated_at }) => ({
       id: 300_000 + id,
       list: place,

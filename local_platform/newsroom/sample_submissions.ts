@@ -2,10 +2,10 @@ import { now } from '../time';
 import { portrait } from './addresses';
 import type { Person } from './people';
 import { pick } from './pick';
-import { type OfficialAccount, Sent, type Submission, type Turn } from './submissions';
+import { ContentType, type OfficialAccount, type Submission, type Turn } from './submissions';
 import { paragraphs, rejections, sampleTitle } from './topics';
 
-/** Groups of official accounts. One has a number that a phone would round. */
+/** Groups of official accounts. One id is too large for a JavaScript number. */
 export const accountGroups = [
   { id: 11, alias: '区县融媒' },
   { id: 12, alias: '学校与医院' },
@@ -49,14 +49,14 @@ const remarks = [
 
 const series = ['imagetext', 'video', 'imagetext', 'live', 'svideo', 'imagetext', 'h5'];
 
-/** How many of each kind wait, and how many have been decided or taken back. */
+/** How many of each kind wait, and how many were decided or taken back. */
 const amounts: [type: Submission['type'], waiting: number, over: number][] = [
-  [Sent.content, 34, 48],
-  [Sent.comment, 300, 60],
-  [Sent.topic, 12, 16],
-  [Sent.activity, 9, 14],
-  [Sent.questionnaire, 13, 12],
-  [Sent.account, 11, 18],
+  [ContentType.content, 34, 48],
+  [ContentType.comment, 300, 60],
+  [ContentType.topic, 12, 16],
+  [ContentType.activity, 9, 14],
+  [ContentType.questionnaire, 13, 12],
+  [ContentType.account, 11, 18],
 ];
 
 function turnsOf(status: Submission['status'], people: Person[], seed: number, at: number): Turn[] {
@@ -91,7 +91,7 @@ function submission(type: Submission['type'], index: number, isWaiting: boolean,
     title: sampleTitle(seed),
     series: pick(series, index),
     topic:
-      type === Sent.topic || index % 3
+      type === ContentType.topic || index % 3
         ? pick(['青澜早市', '我家门口的变化', '夏日骑行地图', '老照片里的城'], index)
         : '',
     comment: pick(remarks, index),

@@ -7,7 +7,7 @@ import type { Piece, Text } from './pieces';
 import { sampleFile } from './sample_files';
 import { paragraphs } from './topics';
 
-/** The covers of a manuscript, as the settings keep them. */
+/** The covers of a manuscript, in the format of the publish settings. */
 function styleOf(pictures: Piece[], isUpright: boolean): string {
   const [model, alias, count] = isUpright
     ? [5, '竖图', 1]
@@ -28,10 +28,10 @@ const article = (seed: number, pictures: Piece[]): string =>
     })
     .join('');
 
-/** A page that is there already. */
+/** The content of manuscripts that only link to a page. */
 const page = { real_url: addressOf('vindrelh5/help.html'), source: '青澜日报' };
 
-/** A broadcast that is on air. */
+/** A live broadcast that has begun. */
 const broadcast = (seed: number) => ({
   live_id: seed,
   source: '青澜日报',
@@ -50,7 +50,7 @@ const broadcast = (seed: number) => ({
   play_type: 1,
 });
 
-/** A manuscript of this series; the seed gives another one each time. */
+/** A manuscript of this series; each seed gives a different one. */
 export function sampleManuscript(owner: Person, series: string, seed: number) {
   let text: Text | undefined;
   const read = () => {

@@ -3,11 +3,11 @@ import { fileReply, folderReply } from './piece_replies';
 import { isGone, type Piece } from './pieces';
 import { placeReply } from './place_replies';
 import { isWithin } from './places';
-import { isStanding } from './publications';
+import { isPublished } from './publications';
 
 type Wanted = { q: string; offset: number; limit: number; catalog?: string | undefined };
 
-/** What now has a word in its name: in one's own repository, then in each library that has any. */
+/** Finds pieces and folders by name: first in the person's own repository, then in each library with hits. */
 export function searchMedia({ newsroom, person }: OwnCall, { q, offset, limit, catalog }: Wanted) {
   const isNamed = ({ alias }: { alias: string }) => alias.includes(q);
   const isMeant = (piece: Piece) =>
@@ -24,7 +24,7 @@ export function searchMedia({ newsroom, person }: OwnCall, { q, offset, limit, c
   const libraries = newsroom.places
     .filter((place) => place.type === 'library')
     .map((library) => {
-      const filed = newsroom.publications.filter((one) => one.library === library && isStanding(one));
+      const filed = newsroom.publications.filter((one) => one.library === library && isPublished(one));
       const files = filed.map(({ id, content }) => ({ ...content, id })).filter(isMeant);
       const categories = newsroom.places.filter((one) => one.type === 'category' && isWithin(one, library.id));
       return hits(library.alias, library.id, files, categories.filter(isNamed).map(placeReply));

@@ -1,6 +1,6 @@
 import type { Piece } from './pieces';
 
-/** What a piece says of itself when it is published. Every value is a text, as the platform keeps them. */
+/** The publish settings of a piece. The platform stores all values as strings. */
 export type Settings = Record<keyof typeof sentSettings | keyof typeof others, string>;
 
 /** The settings that the app's forms send. */
@@ -26,10 +26,10 @@ export const sentSettings = {
   offline_time: 'text?',
 } as const;
 
-/** Those that only the web console knows. */
+/** The settings that only the web console can change. */
 const others = { extra_attrs: '', images: '', open_wm: '', pub_time: '', tags: '' };
 
-/** The settings with which a piece is published: those that were saved, and for the others what follows from it. */
+/** The publish settings of a piece: the saved ones, and defaults for the others. */
 export const settingsOf = ({ alias, owner, text, settings }: Piece): Settings => ({
   ...others,
   sub_title: '',

@@ -2,12 +2,12 @@ import { addressOf, sampleVideo, scene } from './addresses';
 import type { Person } from './people';
 import { pick } from './pick';
 import { sampleArticles } from './sample_html';
-import { Sent, type Submission, turnIn } from './submissions';
+import { ContentType, type Submission, turnIn } from './submissions';
 import { paragraphs } from './topics';
 
 const userOf = (person: Person) => ({ uid: person.uid, user_alias: person.alias, user_avatar: person.avatar });
 
-/** A step, with the one after it inside. */
+/** A step, with the following steps nested in it. */
 function chain({ turns }: Submission, index = 0): object[] {
   const turn = turns[index];
   if (!turn) return [];
@@ -39,19 +39,19 @@ const findings = {
   correct: [{ ori_frag: '以经', correct_frag: '已经' }],
 };
 
-/** What the automatic check says; of some items nothing. */
+/** The result of the automatic check. Some items were not checked. */
 function checkOf({ seed }: Submission) {
   if (seed % 4 === 3) return null;
   const hasFailed = seed % 4 === 0;
   return { status: hasFailed ? 2 : 1, message: hasFailed ? JSON.stringify(findings) : '' };
 }
 
-/** How the approval of an item stands. */
+/** The progress of an item's approval. */
 export function recordReply(one: Submission) {
   const { account, seed, topic } = one;
   const cover = { uid: `p${seed}`, url: scene(seed), thumb: scene(seed) };
   return {
-    ...(one.type === Sent.content && { style: JSON.stringify({ data: [cover], model: 2, alias: '大图' }) }),
+    ...(one.type === ContentType.content && { style: JSON.stringify({ data: [cover], model: 2, alias: '大图' }) }),
     mp_name: account.name,
     mp_type: account.type,
     topic_id: 1,
@@ -71,7 +71,7 @@ export function recordReply(one: Submission) {
 const article = (seed: number) =>
   paragraphs.map((_, at) => `<p>${pick(paragraphs, seed + at)}</p><p><img src="${scene(seed + at)}"></p>`).join('');
 
-/** What readers of a live programme see. */
+/** A live programme as the preview service shows it. */
 export const programme = ({ title, series, account, seed }: Submission) => ({
   title,
   series,
@@ -80,7 +80,7 @@ export const programme = ({ title, series, account, seed }: Submission) => ({
   brief: `<p>${pick(paragraphs, seed)}</p>`,
 });
 
-/** What was sent: a text, or where it is to be seen. */
+/** The content of an item: its text, or where it can be seen. */
 export function infoReply({ type, title, series, seed }: Submission, preview_url: string) {
   const url = addressOf('vindrelh5/help.html');
   const contents: Record<string, string> = {
@@ -90,11 +90,11 @@ export function infoReply({ type, title, series, seed }: Submission, preview_url
     live: JSON.stringify({ preview_url }),
     h5: JSON.stringify({ url }),
   };
-  if (type === Sent.content) return { title, series, content: contents[series] };
+  if (type === ContentType.content) return { title, series, content: contents[series] };
   return { title, series: 'h5', content: contents['h5'], brief: pick(paragraphs, seed) };
 }
 
-/** The topic that is to be, or what is to change in one. */
+/** A new topic, or the old and new values of a changed one. */
 export function topicReply({ topic, seed, permission, approval_type, turns }: Submission) {
   const brief = pick(paragraphs, seed);
   const open = seed % 3 > 0;
@@ -106,7 +106,7 @@ export function topicReply({ topic, seed, permission, approval_type, turns }: Su
   return { title: topic, brief, permission, open, director };
 }
 
-/** Who wants to open an official account. */
+/** An application for an official account. */
 export function applicationReply({ account, status, permission, comment_available, seed }: Submission) {
   return {
     mp_uid: account.uid,

@@ -4,33 +4,33 @@ import { now } from '../time';
 import type { Newsroom } from './newsroom';
 import type { Person } from './people';
 
-/** "content_type" of the platform. */
-export const Sent = { content: 0, comment: 1, topic: 2, activity: 3, questionnaire: 4, account: 5 } as const;
+/** The kinds of items that official accounts send, as `content_type` has them. */
+export const ContentType = { content: 0, comment: 1, topic: 2, activity: 3, questionnaire: 4, account: 5 } as const;
 
 export type OfficialAccount = {
   uid: string;
   name: string;
   logo: string;
-  /** 1 when it is a person's, 2 an organisation's. */
+  /** 1 for a person, 2 for an organisation. */
   type: 1 | 2;
   group: Id;
 };
 
-/** A step of the way to the readers. */
+/** A step of an approval. */
 export type Turn = { id: number; state: 0 | 1 | 2 | 3; people: Person[]; either: boolean; at: number; msg: string };
 
-/** What an official account has sent and the newsroom has to decide on. */
+/** An item that an official account has sent for approval. */
 export type Submission = {
-  type: (typeof Sent)[keyof typeof Sent];
+  type: (typeof ContentType)[keyof typeof ContentType];
   workflow_id: string;
   hash_id: string;
   commit_id: number;
   account: OfficialAccount;
   title: string;
   series: string;
-  /** "" when a content belongs to no topic. */
+  /** "" if it belongs to no topic. */
   topic: string;
-  /** What a comment says. */
+  /** The text of a comment. */
   comment: string;
   /** For topics: 1 new, 2 changed. */
   approval_type: 1 | 2;
@@ -43,20 +43,20 @@ export type Submission = {
   /** For accounts: what they may publish, and whether readers may comment on it. */
   permission: string;
   comment_available: boolean;
-  /** By its number, all else that is made up. */
+  /** Chooses the sample values for everything else. */
   seed: number;
 };
 
 export const turnIn = ({ turns }: Submission): Turn | undefined => turns.at(-1);
 
-/** The submission with this id. One that is gone is no fault of the app. */
+/** Returns the submission with this id. */
 export function submissionCalled({ submissions }: Newsroom, workflow_id: string): Submission {
   const submission = submissions.find((one) => one.workflow_id === workflow_id);
   if (!submission) throw new Refusal(30001, '内容不存在或已删除');
   return submission;
 }
 
-/** Takes the decision of somebody whose turn it is. */
+/** Stores the decision of one approver, which ends the approval. */
 export function decideOn(submission: Submission, person: Person, isAgreed: boolean, msg: string): void {
   if (submission.status !== 1) throw new Refusal(30003, '当前审核环节已结束');
   submission.status = isAgreed ? 3 : 2;

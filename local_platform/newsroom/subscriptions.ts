@@ -2,9 +2,9 @@ import type { OwnCall } from '../endpoint';
 import { now, readTime, writeTime } from '../time';
 import { addressOf } from './addresses';
 import { noticesOf } from './notices';
-import { isStanding } from './publications';
+import { isPublished } from './publications';
 
-/** Channels that one can follow. Some are for other apps. */
+/** The channels that people can follow. Some are only shown in other apps. */
 export const channels = [
   { id: 1, msg_type: 'approval', title: '审批助手', desc: '待您审批和已有结果的内容', is_default: true },
   { id: 2, msg_type: 'mp_approval', title: '墨汀号审批', desc: '移动审批，高效处理', is_default: false },
@@ -31,12 +31,12 @@ function approvalNews({ newsroom, person }: OwnCall, type: 'approval' | 'work'):
   return { latest: { time, msg }, unread };
 }
 
-/** What is new in each channel since `readAt`. */
+/** The latest notice of each channel, and the number of notices since `readAt`. */
 const news: Record<string, (call: OwnCall, readAt: number) => News> = {
   approval: (call) => approvalNews(call, 'approval'),
   work: (call) => approvalNews(call, 'work'),
   daily({ newsroom }, readAt) {
-    const standing = newsroom.publications.filter(isStanding).sort((a, b) => b.updated_at - a.updated_at);
+    const standing = newsroom.publications.filter(isPublished).sort((a, b) => b.updated_at - a.updated_at);
     const [first] = standing;
     const today = standing.filter((one) => one.updated_at >= midnight()).length;
     const msg = { type: '新闻', title: `今日已发布${today}条` };
@@ -65,13 +65,13 @@ const news: Record<string, (call: OwnCall, readAt: number) => News> = {
   },
 };
 
-/** The app knows the channel of official accounts by no number. */
+/** For the channel of official accounts the app sends 0 instead of its id. */
 export const channelCalled = (id: number) => channels.find((one) => one.id === (id || 2));
 
 export const isFollowed = ({ newsroom, person }: OwnCall, id: number): boolean =>
   !newsroom.left.has(`${person.uid} ${id}`);
 
-/** The channels that somebody follows, as the app lists them. */
+/** The channels that a person follows, with their latest notices. */
 export const followedBy = (call: OwnCall) =>
   channels
     .filter(({ id }) => isFollowed(call, id))
@@ -91,7 +91,7 @@ export const followedBy = (call: OwnCall) =>
       };
     });
 
-/** All notices of a type count as read. */
+/** Marks all notices of a type as read. */
 export function markRead({ newsroom, person }: OwnCall, msg_type: string): void {
   newsroom.readAt.set(`${person.uid} ${msg_type}`, now());
   for (const one of noticesOf(newsroom, person)) if (one.msg_type === msg_type) one.isRead = true;

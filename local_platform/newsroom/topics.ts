@@ -1,6 +1,6 @@
 import { pick } from './pick';
 
-/** What the newsroom writes about. "%" stands for a quarter of the town, "#" for a number. */
+/** Sample titles. "%" stands for a quarter of the town, "#" for a number. */
 const topics = `
 %地铁延长线今早试运行，首班车6时发车
 %老旧小区加装电梯突破#部
@@ -43,7 +43,7 @@ const topics = `
 
 const quarters = '东桥区 南滨区 石塘区 新港 云溪镇 桂花巷 北门 西关 钟楼 梅园 大学城 渔人码头 柳林 老城厢'.split(' ');
 
-/** One of many titles; the same number gives the same one. */
+/** Returns a sample title; the same seed gives the same one. */
 export const sampleTitle = (seed: number): string =>
   pick(topics, seed * 13)
     .replace('%', pick(quarters, seed * 5 + Math.floor(seed / topics.length)))

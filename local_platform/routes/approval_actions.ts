@@ -6,7 +6,7 @@ import type { Person } from '../newsroom/people';
 import { conclude, tellApprovers } from '../newsroom/publishing';
 import { now } from '../time';
 
-/** The turn of this person at this step, or the refusal that the step has ended. */
+/** Returns the person's part in this step. Throws if the step has ended or the person isn't in it. */
 function turnAt(approval: Approval, id: number, person: Person) {
   if (currentStep(approval)?.id !== id) throw new Refusal(30003, '当前审核环节已结束');
   const turn = turnOf(approval, person);
@@ -14,7 +14,7 @@ function turnAt(approval: Approval, id: number, person: Person) {
   return turn;
 }
 
-/** What people do about approvals. */
+/** Decisions and other changes of approvals. */
 export const approvalActions = {
   'POST approval/flow/check': endpoint(
     { workflow_id: 'text', id: 'int', checked: [2, 3], msg: 'text?' },

@@ -3,12 +3,12 @@ import { type Approval, numberOf, type Step, type StepState, stateOf } from '../
 import { approvalCalled } from '../newsroom/newsroom';
 import type { Person } from '../newsroom/people';
 import { hashOf } from '../newsroom/pieces';
-import { libraryOf, pathTo, placeCalled } from '../newsroom/places';
+import { libraryOf, pathText, pathTo, placeCalled } from '../newsroom/places';
 import { writeTime } from '../time';
-import { currentProcesses, postTo } from './approval_lists';
+import { currentProcesses } from './approval_lists';
 import { subjectOf } from './approval_subject';
 
-/** Who did something in an approval, and what was said. */
+/** A person in an approval, with their comment. Without a person it is the automatic check. */
 const actor = (person: Person | undefined, msg: string, updated_at: number) => ({
   uid: person?.uid ?? 'robot',
   userid: person?.id ?? 0,
@@ -20,11 +20,11 @@ const actor = (person: Person | undefined, msg: string, updated_at: number) => (
 
 type Actor = { person?: Person; state: StepState; at: number; msg: string };
 
-/** The people of a step; the automatic check counts as one. */
+/** The approvers of a step; the automatic check counts as one. */
 const actorsOf = ({ approvers, check }: Step): Actor[] =>
   check ? [{ state: check.state, at: check.at, msg: JSON.stringify(check.result) }] : approvers;
 
-/** A step, with the one after it inside. */
+/** A step, with the following steps nested in it. */
 function chain(steps: Step[], index = 0): object[] {
   const step = steps[index];
   if (!step) return [];
@@ -86,7 +86,7 @@ export const approvalDetail = {
       repository_id: libraryOf(approval.place).id,
       ...subjectOf(approval),
       hash_id: hashOf(approval.publication),
-      post_to: postTo(approval),
+      post_to: pathText(approval.place),
       isurgent: Number(approval.is_urgent),
       approval_id: numberOf(approval),
       current_processes: processes,

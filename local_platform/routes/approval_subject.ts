@@ -3,7 +3,7 @@ import type { Approval } from '../newsroom/approvals';
 import { fileReply } from '../newsroom/piece_replies';
 import { type Place, pathTo } from '../newsroom/places';
 
-/** The publish list for which a manuscript is meant, and what it lies in. */
+/** The list for which a manuscript was submitted, and the places above it. */
 function listInfo({ place, area }: Approval) {
   const path = pathTo(place);
   const [repository, channel, group] = path as [Place, Place, Place];
@@ -24,7 +24,7 @@ function listInfo({ place, area }: Approval) {
   };
 }
 
-/** The file of a repository that is to be approved. Half of them lie in a folder. */
+/** The file that needs the approval. Half of these files are in a folder. */
 function fileInfo({ id, place, publication }: Approval) {
   const file = fileReply({ ...publication.content, id: publication.id });
   return {
@@ -37,7 +37,7 @@ function fileInfo({ id, place, publication }: Approval) {
   };
 }
 
-/** What an approval is about, as its page asks for it; which of these there is follows from its type. */
+/** What an approval is about. Only the field for its type is set. */
 export function subjectOf(approval: Approval) {
   const { approval_type, place } = approval;
   const [repository] = pathTo(place) as [Place];

@@ -5,7 +5,7 @@ import { writeTime } from '../time';
 type Range = { s: number; e: number };
 type List = keyof typeof isListed;
 
-/** The approvals of a list that fall into a range, by the day (10 characters of the time) or the hour (13). */
+/** Groups the approvals of a list by day (the first 10 characters of their time) or hour (the first 13). */
 function slots({ newsroom, person }: OwnCall, list: List, { s, e }: Range, length: 10 | 13) {
   const time = (one: Approval) => (list === 'already' ? one.updated_at : one.created_at);
   const found = new Map<string, Approval[]>();
@@ -35,7 +35,7 @@ const entry = (approval: Approval) => ({
   url: '',
 });
 
-/** "ID" is the number of approvals that a day or an hour has. */
+/** `ID` is the number of approvals in a day or an hour. */
 export const calendar = {
   'GET approval/statistics': endpoint({ s: 'int', e: 'int' }, (range, call) => {
     const days = (list: List) =>

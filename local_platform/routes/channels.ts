@@ -11,7 +11,7 @@ type AreaName = (typeof areaNames)[number];
 const entriesOf = ({ newsroom }: OwnCall, list: Place): Entry[] =>
   newsroom.entries.filter((entry) => entry.list === list).sort((a, b) => (a.order < b.order ? 1 : -1));
 
-/** How much a list holds: entries, or in the body of a cascade the lists below it. */
+/** The number of entries in a list; in a cascade the lists below it count, too. */
 const countOf = (call: OwnCall, list: Place) => entriesOf(call, list).length + list.children.length;
 
 type Wanted = { id: number; type: AreaName; offset?: number | undefined; limit?: string | undefined };
@@ -82,7 +82,7 @@ export const channels = {
     areaPage(call, given, word),
   ),
 
-  /** Adds publications to an area, or takes an entry out, on the version of the list that the app has seen. */
+  /** Adds publications to areas and removes entries. Refused if the list has changed since the app has loaded it. */
   'POST publish/mlists/publish': endpoint(
     {
       list_id: 'int',
@@ -116,7 +116,7 @@ export const channels = {
         }),
       );
       const leaving = areaNames.flatMap((name) => given[`del_${name}`] ?? []);
-      // Each enters at the head: the first one last.
+      // Each is added at the top, so the first one must be added last.
       for (const { publication, area } of arriving.toReversed()) enter(call, publication, list, area);
       leave(call, (entry) => entry.list === list && leaving.includes(entry.id));
     },

@@ -21,7 +21,7 @@ function checkLibrary(id: number | undefined): void {
 const holds = ({ content, publication }: Comment, word: string): boolean =>
   `${publication.content.alias}\n${content}`.toLowerCase().includes(word.toLowerCase());
 
-/** Comments of readers and their moderation. */
+/** Readers' comments and their moderation. */
 export const comments = {
   'GET comment/count/{repo_id}': endpoint({ repo_id: 'int' }, ({ repo_id }, { newsroom }) => {
     checkLibrary(repo_id);
@@ -42,7 +42,7 @@ export const comments = {
     for (const { gid, state } of asked) {
       const comment = newsroom.comments.find((one) => one.gid === gid);
       if (!comment) throw new Refusal(40004, '评论不存在或已被删除');
-      // Who is muted writes no more; what they have written stays as it is.
+      // Muting a reader doesn't change the comments that they have written.
       if (state === 11) comment.reader.isMuted = true;
       else comment.state = state;
     }

@@ -11,7 +11,7 @@ const noLimits = {
   ...{ assets_restrict: false, assets_num: 0, team_restrict: false, team_num: 0, space_restrict: false, space: 0 },
 };
 
-/** Departments and their people. Everybody belongs to one. */
+/** Departments and their people. Each person belongs to one. */
 export const contacts = {
   'GET organization/department/0/users': endpoint({}, (_, { newsroom }) => newsroom.people.map(colleague)),
   'GET organization/departments/users': endpoint({ id: ['0'] }, (_, { newsroom: { people } }) => ({

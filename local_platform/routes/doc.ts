@@ -18,7 +18,7 @@ const manuscript = {
 const ownPiece = (newsroom: Newsroom, person: Person, hashid: string): Piece | undefined =>
   newsroom.piecesOf(person).find((piece) => hashOf(piece) === hashid && !isGone(piece));
 
-/** What one can read by this name: an own manuscript, or a publication. */
+/** Returns the publication with this hash id, or the person's own manuscript. */
 function readable({ newsroom, person }: OwnCall, hashid: string): Piece | undefined {
   const publication = newsroom.publications.find((one) => hashOf(one) === hashid);
   return publication ? { ...publication.content, id: publication.id } : ownPiece(newsroom, person, hashid);
@@ -30,7 +30,7 @@ export const doc = {
     const piece = readable(call, hashid);
     return piece ? manuscriptReply(piece) : {};
   }),
-  /** Where a link or an H5 manuscript leads. */
+  /** The address that a link or an H5 manuscript opens. */
   'GET doc/redirect/{hashid}': endpoint({ hashid: 'text' }, ({ hashid }, call) => {
     const piece = readable(call, hashid);
     return piece && ['link', 'booklink', 'h5'].includes(piece.series) ? JSON.parse(piece.text().payload).real_url : '';
@@ -49,7 +49,7 @@ export const doc = {
   'POST publish/media/add': endpoint(
     { alias: 'text', catalog: 'text', directory_id: 'int', repository_id: 'int', size: 'int', url: 'text' },
     ({ directory_id, repository_id, ...file }, call) => {
-      // Pictures of a text come with their MIME type.
+      // For pictures in an article the app sends their MIME type.
       const catalog = file.catalog.split('/')[0] as Piece['catalog'];
       const thumb = catalog === 'image' ? file.url : scene(file.size);
       return fileReply(create(call, { ...file, catalog, thumb, folder: folderCalled(call, directory_id) }));

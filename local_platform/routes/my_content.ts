@@ -6,20 +6,20 @@ import {
   create,
   destroy,
   discard,
-  favour,
   folderCalled,
   isGone,
   move,
   type Piece,
   pieceCalled,
   rename,
+  setFavourite,
   tag,
 } from '../newsroom/pieces';
 import { publicationCalled } from '../newsroom/publications';
 import { writeTime } from '../time';
 
-/** A repository belongs to one person, who alone changes it. */
-function ownRepository({ person }: OwnCall, ...ids: number[]): void {
+/** Throws if one of these repositories isn't the person's own. */
+function mustOwn({ person }: OwnCall, ...ids: number[]): void {
   if (ids.some((id) => id !== person.repository_id)) throw new Refusal(40003, '没有该内容库的权限');
 }
 
@@ -29,7 +29,7 @@ const one = { repository_id: 'int', id: 'int' } as const;
 const logged = { repository_id: 'int', mid: 'int' } as const;
 type Several = { media_ids: number[] | undefined; dir_ids: number[] | undefined };
 
-/** The files and folders that a call names. */
+/** The files and folders with the ids in a request. */
 const piecesCalled = (call: OwnCall, { media_ids = [], dir_ids = [] }: Several): Piece[] => [
   ...media_ids.map((id) => pieceCalled(call, id)),
   ...dir_ids.map((id) => pieceCalled(call, id, 'folder')),
@@ -37,13 +37,13 @@ const piecesCalled = (call: OwnCall, { media_ids = [], dir_ids = [] }: Several):
 
 const newestFirst = (a: Piece, b: Piece) => b.updated_at - a.updated_at;
 
-/** The own repository. */
+/** The person's own repository, favourites and bin. */
 export const myContent = {
   'GET private/medias': endpoint(
     { where: 'text', offset: 'int?', limit: 'int?' },
     ({ where, offset, limit }, { newsroom, person }) => {
       const isWanted = meets(where);
-      // A folder in the bin can still be looked into.
+      // A folder in the bin can still be opened.
       const isThere = where.includes('directory_id')
         ? (piece: Piece) => piece.trash_id === 0
         : (piece: Piece) => !isGone(piece);
@@ -54,42 +54,42 @@ export const myContent = {
   'POST private/dir/add': endpoint(
     { alias: 'text', parent_id: 'int', repository_id: 'int' },
     ({ alias, parent_id, repository_id }, call) => {
-      ownRepository(call, repository_id);
+      mustOwn(call, repository_id);
       create(call, { alias, catalog: 'folder', folder: folderCalled(call, parent_id) });
     },
   ),
   'POST private/file/move': endpoint(
     { ...several, parent_id: 'int', repository_id: 'int', target_parent_id: 'int', target_repository_id: 'int' },
     (given, call) => {
-      ownRepository(call, given.repository_id, given.target_repository_id);
+      mustOwn(call, given.repository_id, given.target_repository_id);
       const folder = folderCalled(call, given.target_parent_id);
       for (const piece of piecesCalled(call, given)) move(call, piece, folder);
     },
   ),
   'POST private/file/delete': endpoint({ ...several, repository_id: 'int', parent_id: 'int' }, (given, call) => {
-    ownRepository(call, given.repository_id);
+    mustOwn(call, given.repository_id);
     for (const piece of piecesCalled(call, given)) discard(call, piece);
   }),
   'POST private/repo/{repository_id}/file/rename/{id}': endpoint({ ...one, ...kind, info: 'any' }, (given, call) => {
-    ownRepository(call, given.repository_id);
+    mustOwn(call, given.repository_id);
     rename(call, pieceCalled(call, given.id), checked({ alias: 'text' }, given.info).alias);
   }),
   'POST private/repo/{repository_id}/file/update/{id}': endpoint(
     { repository_id: 'text', id: 'text', tags: 'text', ...kind },
     (given, call) => {
-      ownRepository(call, Number(given.repository_id));
+      mustOwn(call, Number(given.repository_id));
       tag(call, pieceCalled(call, Number(given.id)), given.tags);
     },
   ),
   'POST private/repo/{repository_id}/media/paste/{id}': endpoint({ ...one, parent_id: 'int' }, (given, call) => {
-    ownRepository(call, given.repository_id);
+    mustOwn(call, given.repository_id);
     copy(call, pieceCalled(call, given.id), folderCalled(call, given.parent_id));
   }),
-  /** Who has changed a piece of one's own, or a publication of a library. */
+  /** The changes of an own piece, or of a publication in a library. */
   'GET private/repo/{repository_id}/file/log/{mid}': endpoint({ ...logged, ...kind }, (given, call) => {
     const { repository_id, mid } = given;
     const isInLibrary = call.newsroom.places.some((place) => place.type === 'library' && place.id === repository_id);
-    if (!isInLibrary) ownRepository(call, repository_id);
+    if (!isInLibrary) mustOwn(call, repository_id);
     const { log } = isInLibrary ? publicationCalled(call.newsroom, mid).content : pieceCalled(call, mid);
     return log.map(({ act, who, data, at }) => ({
       act,
@@ -112,9 +112,9 @@ export const myContent = {
       return listReply(found.sort(newestFirst), offset, 20);
     },
   ),
-  /** Where a piece was submitted, and what became of it: 1 rejected, 3 passed. */
+  /** Where a piece was submitted, and the result: 1 rejected, 2 not yet decided, 3 passed. */
   'GET private/repo/{repository_id}/media/commits/{mid}': endpoint(logged, (given, call) => {
-    ownRepository(call, given.repository_id);
+    mustOwn(call, given.repository_id);
     const piece = pieceCalled(call, given.mid);
     const publications = call.newsroom.publications.filter(({ source }) => source === piece);
     return publications.map(({ library, category, state }) => ({
@@ -125,7 +125,7 @@ export const myContent = {
       path: category ? [{ id: category.id, alias: category.alias }] : [],
     }));
   }),
-  /** The own pieces that stand somewhere, or that were withdrawn. */
+  /** The person's pieces that are published, or that were withdrawn. */
   'GET private/media/published': endpoint(
     { state: ['15,19', '16'], offset: 'int', limit: ['20'] },
     ({ state, offset }, { newsroom, person }) => {
@@ -142,10 +142,10 @@ export const myContent = {
     },
   ),
   'POST collector/add': endpoint(several, (given, call) => {
-    for (const piece of piecesCalled(call, given)) favour(piece, true);
+    for (const piece of piecesCalled(call, given)) setFavourite(piece, true);
   }),
   'POST collector/delete': endpoint(several, (given, call) => {
-    for (const piece of piecesCalled(call, given)) favour(piece, false);
+    for (const piece of piecesCalled(call, given)) setFavourite(piece, false);
   }),
   'GET trash/list': endpoint({ offset: 'int', limit: ['30'] }, ({ offset }, { newsroom, person }) =>
     listReply(

@@ -2,7 +2,7 @@ import type { Id } from '~/core/src/models/model';
 import { type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { accountGroups } from '../newsroom/sample_submissions';
 import { applicationReply, infoReply, programme, recordReply, topicReply } from '../newsroom/submission_replies';
-import { decideOn, Sent, type Submission, submissionCalled, turnIn } from '../newsroom/submissions';
+import { ContentType, decideOn, type Submission, submissionCalled, turnIn } from '../newsroom/submissions';
 import { pageFor } from './previews';
 
 const row = (one: Submission) => {
@@ -18,12 +18,12 @@ const row = (one: Submission) => {
   const node_id = turnIn(one)?.id;
   const { title, series, hash_id, approval_type, commit_id } = one;
   const special = {
-    [Sent.content]: { title, series, hash_id, node_id, topic_alias: topic },
-    [Sent.comment]: { title, series, content: one.comment },
-    [Sent.topic]: { topic_id: 1, approval_type, commit_id, node_id, topic_alias: topic },
-    [Sent.activity]: { title, series: 'h5', hash_id, node_id, topic_id: 1, topic_alias: topic },
-    [Sent.questionnaire]: { title, hash_id, node_id },
-    [Sent.account]: {
+    [ContentType.content]: { title, series, hash_id, node_id, topic_alias: topic },
+    [ContentType.comment]: { title, series, content: one.comment },
+    [ContentType.topic]: { topic_id: 1, approval_type, commit_id, node_id, topic_alias: topic },
+    [ContentType.activity]: { title, series: 'h5', hash_id, node_id, topic_id: 1, topic_alias: topic },
+    [ContentType.questionnaire]: { title, hash_id, node_id },
+    [ContentType.account]: {
       mp_type: account.type,
       record_type: 1,
       mp_permission: one.permission,
@@ -37,7 +37,7 @@ type Wanted = { group_id: Id; content_type: string; offset: number; keyword: str
 
 const isIn = (group_id: Id | undefined) => (one: Submission) => !group_id || one.account.group === group_id;
 
-/** A page of ten. Only some kinds let one say so. */
+/** A page of ten items. The app only sends the limit for some kinds. */
 function page({ newsroom }: OwnCall, given: Wanted, isWanted: (one: Submission) => boolean) {
   const saysLimit = ['1', '4', '5'].includes(given.content_type);
   if (saysLimit !== (given.limit === '10')) throw new Refusal(400, 'limit does not fit content_type', 400);
@@ -49,7 +49,7 @@ function page({ newsroom }: OwnCall, given: Wanted, isWanted: (one: Submission) 
 
 const list = { group_id: 'id', offset: 'int', keyword: 'text', limit: 'text?' } as const;
 
-/** The decision on one of the kinds that go by steps. */
+/** The endpoint for decisions about one kind. */
 const check = (type: Submission['type']) =>
   endpoint(
     { workflow_id: 'text', node_id: 'id', status: [2, 3], msg: 'text?', content_type: [type] },
@@ -61,7 +61,7 @@ const check = (type: Submission['type']) =>
     },
   );
 
-/** How the approval of one of these kinds stands. */
+/** The endpoint for the progress of one kind's approvals. */
 const record = (type: Submission['type']) =>
   endpoint({ workflow_id: 'text', mp_uid: 'text' }, ({ workflow_id }, { newsroom }) => {
     const submission = submissionCalled(newsroom, workflow_id);
@@ -69,19 +69,19 @@ const record = (type: Submission['type']) =>
     return recordReply(submission);
   });
 
-/** What was sent, by its hash. */
+/** The content of an item, by its hash id. */
 const info = endpoint({ hash_id: 'text' }, ({ hash_id }, { newsroom }) => {
   const submission = newsroom.submissions.find((one) => one.hash_id === hash_id);
   if (!submission) throw new Refusal(30001, '内容不存在或已删除');
   return infoReply(submission, submission.series === 'live' ? pageFor(newsroom, programme(submission)) : '');
 });
 
-/** Tells an approver of an item. */
+/** The notice about an item. */
 const noticeOf = (one: Submission) => ({
   mp_uid: one.account.uid,
   mp_name: one.account.name,
   workflow_id: one.workflow_id,
-  ...(one.type === Sent.topic && { approval_type: one.approval_type }),
+  ...(one.type === ContentType.topic && { approval_type: one.approval_type }),
   status: one.status,
   state: 1,
   content_type: one.type,
@@ -89,29 +89,29 @@ const noticeOf = (one: Submission) => ({
   need_check: one.status === 1,
   msg: {
     hash_id: one.hash_id,
-    ...(one.type !== Sent.comment && one.type !== Sent.account && { node_id: turnIn(one)?.id }),
+    ...(one.type !== ContentType.comment && one.type !== ContentType.account && { node_id: turnIn(one)?.id }),
     topic_id: 1,
-    title: one.type === Sent.topic ? one.topic : one.type === Sent.account ? one.account.name : one.title,
+    title: one.type === ContentType.topic ? one.topic : one.type === ContentType.account ? one.account.name : one.title,
     series: one.series,
     mp_permission: one.permission,
-    ...(one.type === Sent.account && { comment_available: one.comment_available }),
+    ...(one.type === ContentType.account && { comment_available: one.comment_available }),
     commit_id: one.commit_id,
   },
 });
 
-/** What official accounts send and its approval. */
+/** The items of official accounts and their approvals. */
 export const officialAccounts = {
   'GET mp/groups': endpoint({}, () => ({ data: accountGroups })),
   'GET mp/approval/count': endpoint({ group_id: 'id?' }, ({ group_id }, { newsroom }) => {
     const waiting = newsroom.submissions.filter((one) => one.status === 1 && isIn(group_id)(one));
     const count = (type: Submission['type']) => waiting.filter((one) => one.type === type).length;
     return {
-      content_count: count(Sent.content),
-      comment_count: count(Sent.comment),
-      topic_count: count(Sent.topic),
-      mpaccount_count: count(Sent.account),
-      activity_count: count(Sent.activity),
-      question_count: count(Sent.questionnaire),
+      content_count: count(ContentType.content),
+      comment_count: count(ContentType.comment),
+      topic_count: count(ContentType.topic),
+      mpaccount_count: count(ContentType.account),
+      activity_count: count(ContentType.activity),
+      question_count: count(ContentType.questionnaire),
     };
   }),
   'GET mp/approval': endpoint(
@@ -126,10 +126,10 @@ export const officialAccounts = {
     return { notices: found.slice(offset, offset + 10).map(noticeOf), count: found.length };
   }),
 
-  'GET mp/media/detail/{workflow_id}': record(Sent.content),
-  'GET mp/topic/detail/{workflow_id}': record(Sent.topic),
-  'GET mp/activity/detail/{workflow_id}': record(Sent.activity),
-  'GET mp/question/detail/{workflow_id}': record(Sent.questionnaire),
+  'GET mp/media/detail/{workflow_id}': record(ContentType.content),
+  'GET mp/topic/detail/{workflow_id}': record(ContentType.topic),
+  'GET mp/activity/detail/{workflow_id}': record(ContentType.activity),
+  'GET mp/question/detail/{workflow_id}': record(ContentType.questionnaire),
   'GET mp/media/info/{hash_id}': info,
   'GET mp/activity/info/{hash_id}': info,
   'GET mp/question/info/{hash_id}': info,
@@ -141,10 +141,10 @@ export const officialAccounts = {
     applicationReply(submissionCalled(newsroom, workflow_id)),
   ),
 
-  'POST mp/media/check': check(Sent.content),
-  'POST mp/topic/check': check(Sent.topic),
-  'POST mp/activity/check': check(Sent.activity),
-  'POST mp/question/check': check(Sent.questionnaire),
+  'POST mp/media/check': check(ContentType.content),
+  'POST mp/topic/check': check(ContentType.topic),
+  'POST mp/activity/check': check(ContentType.activity),
+  'POST mp/question/check': check(ContentType.questionnaire),
   'POST mp/comment/check': endpoint(
     { workflow_id: 'text', reason: 'text?', state: [2, 3] },
     ({ workflow_id, reason, state }, { newsroom, person }) =>

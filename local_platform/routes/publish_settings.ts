@@ -1,6 +1,6 @@
 import { checked, type Endpoint, endpoint, type OwnCall, Refusal } from '../endpoint';
 import { addressOf } from '../newsroom/addresses';
-import { mustStand, pieceCalled, save } from '../newsroom/pieces';
+import { mustNotBeGone, pieceCalled, save } from '../newsroom/pieces';
 import { libraryOf, placeCalled } from '../newsroom/places';
 import { metaReply } from '../newsroom/publication_replies';
 import { publicationCalled, publicationToChange, withSettings } from '../newsroom/publications';
@@ -11,10 +11,10 @@ import { now } from '../time';
 const form = { meta: 'any', media_id: 'int', categories: 'any?', payload: 'text?' } as const;
 type Form = { meta: unknown; media_id: number; payload: string | undefined };
 
-/** Keeps the settings of a manuscript; those that the app doesn't send stay. */
-function keep(call: OwnCall, { meta, media_id, payload }: Form) {
+/** Saves the publish settings of a manuscript. Settings that the app doesn't send stay as they were. */
+function saveSettings(call: OwnCall, { meta, media_id, payload }: Form) {
   const piece = pieceCalled(call, media_id, 'doc');
-  mustStand(piece);
+  mustNotBeGone(piece);
   const settings = checked(sentSettings, meta);
   if (settings.title.trim() === '') throw new Refusal(40001, '标题不能为空');
   piece.settings = { ...piece.settings, ...settings };
@@ -29,7 +29,7 @@ const editors = (call: OwnCall, first: number) => {
 
 const emojis = '点赞 爱心 鼓掌 加油 惊讶 难过'.split(' ');
 
-/** What a piece says of itself when it is published, and its publishing. */
+/** The publish settings of pieces, and publishing them. */
 export const publishSettings = {
   'GET media/repo/{repository_id}/media/publishinfos/{id}': endpoint(
     { repository_id: 'int', id: 'int' },
@@ -42,7 +42,7 @@ export const publishSettings = {
     { repository_id: 'int', id: 'int', ...form },
     (given, call) => {
       if (given.id !== given.media_id) throw new Refusal(400, 'media_id is another piece', 400);
-      keep(call, given);
+      saveSettings(call, given);
     },
   ),
   'POST publish/media/category': endpoint({ ...form, categories: 'any' }, (given, call) => {
@@ -53,10 +53,10 @@ export const publishSettings = {
       return category;
     });
     if (categories.length === 0) throw new Refusal(40007, '请选择发布栏目');
-    const piece = keep(call, given);
+    const piece = saveSettings(call, given);
     for (const category of categories) submit(call, piece, category);
   }),
-  /** The settings of a publication, in its category or as one list shows it. */
+  /** The settings of a publication in its category, or in one list. */
   'GET media/commit/meta': endpoint({ id: 'int', categorylist_id: 'int?' }, ({ id, categorylist_id }, { newsroom }) => {
     const publication = publicationCalled(newsroom, id);
     const entry = newsroom.entries.find((one) => one.publication === publication && one.list.id === categorylist_id);

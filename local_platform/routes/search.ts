@@ -8,7 +8,7 @@ import { row } from './approval_lists';
 type Wanted = { q: string; offset: number; limit: number };
 const page = <Item>(found: Item[], { offset, limit }: Wanted) => found.slice(offset, offset + limit);
 
-/** The approvals with which somebody has to do. */
+/** Finds approvals in the person's four lists, by name. */
 function approvals({ newsroom, person }: OwnCall, wanted: Wanted) {
   const found = newsroom.approvals.filter(
     (one) => one.name.includes(wanted.q) && Object.values(isListed).some((concerns) => concerns(one, person)),
@@ -16,7 +16,7 @@ function approvals({ newsroom, person }: OwnCall, wanted: Wanted) {
   return { count: found.length, data: page(found, wanted).map((one) => row(one, person)) };
 }
 
-/** Channels by their names, with their latest notices. */
+/** Finds the followed channels by name. */
 const channels = (call: OwnCall, wanted: Wanted) =>
   page(
     followedBy(call).filter(({ name }) => name.includes(wanted.q)),

@@ -3,14 +3,15 @@ import { addressOf, scene } from '../newsroom/addresses';
 import { numberOf } from '../newsroom/approvals';
 import { dailyNews, portraits } from '../newsroom/daily';
 import { type Notice, noticeData, noticesOf } from '../newsroom/notices';
+import { pathText } from '../newsroom/places';
 import { safetyPage } from '../newsroom/safety';
 import { channelCalled, channels, followedBy, isFollowed, markRead } from '../newsroom/subscriptions';
 import { sinceFounding } from '../time';
-import { currentProcesses, lasted, postTo } from './approval_lists';
+import { currentProcesses, lasted } from './approval_lists';
 
 const remarks: Partial<Record<Notice['event'], string>> = { approval_pass: '审批通过', approval_fail: '审批失败' };
 
-/** A notice of the approval helper, with the approval as it stands now. */
+/** A notice about an approval, with the approval's current state. */
 const noticeReply = ({ id, event, approval, produce_time, isRead }: Notice) => {
   const [current] = currentProcesses(approval);
   return {
@@ -22,11 +23,11 @@ const noticeReply = ({ id, event, approval, produce_time, isRead }: Notice) => {
       ...noticeData(approval),
       nid: id,
       msg: remarks[event] ?? '',
-      // A sentence about one's own piece begins with nobody's name.
+      // In other notices the text doesn't begin with a name.
       alias: event === 'approval_msg' ? approval.starter.alias : '',
       t: event,
       time: produce_time,
-      post_to: postTo(approval),
+      post_to: pathText(approval.place),
       until_now: lasted(approval),
       isurgent: Number(approval.is_urgent),
       curprocess_id: String(current?.id ?? ''),
@@ -50,7 +51,7 @@ const configOf = (channel: (typeof channels)[number] | undefined) => ({
   ...sinceFounding,
 });
 
-/** Channels that one follows, and their notices. */
+/** The channels that people follow, and their notices. */
 export const subscriptions = {
   'GET notice/subscribe/latest': endpoint({}, (_, call) => followedBy(call)),
   'POST notice/subscribe/readed': endpoint(

@@ -1,8 +1,7 @@
 import { type Endpoint, endpoint } from '../endpoint';
 import { addressOf } from '../newsroom/addresses';
 
-/** The applications and their numbers. */
 export const workbench = {
-  /** The page with the platform's own statistics. */
+  /** The address of the platform's statistics page. */
   'GET mp/statistics': endpoint({}, () => addressOf('vindrelh5/statistics.html')),
 } satisfies Record<string, Endpoint>;

@@ -4,7 +4,7 @@ import { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model
 import { Account } from '~/core/src/models/user/account';
 import { OverlayHost } from '~/core/src/ui/pages/overlay_host';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
-import { isStanding } from '~/local_platform/newsroom/publications';
+import { isPublished } from '~/local_platform/newsroom/publications';
 import type { Platform } from '~/local_platform/server';
 import { livePlatform } from '~/tests/live_platform';
 import { showPages } from '~/tests/show_pages';
@@ -35,7 +35,7 @@ test.each([
   platform.reset();
   Global.account = Account.fromJson(platform.signIn('editor'));
   const { id, category } = platform.newsroom.publications.find(
-    (one) => isStanding(one) && one.category?.alias === '时政',
+    (one) => isPublished(one) && one.category?.alias === '时政',
   ) ?? { id: 0 };
   MyContentDataProvider.addEdmFileList([new EdmFile({ id, categoryId: category?.id })], 0);
   way = type;
