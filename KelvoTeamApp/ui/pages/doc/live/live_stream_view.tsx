@@ -5,8 +5,7 @@ import { S } from '~/core/src/texts/l10n';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
-import { orElse, useDocLine } from '../templates/mixins/doc_line';
-import { DocRow } from '../templates/mixins/doc_row';
+import { DocRow, orElse, useDocLine } from '../templates/mixins/doc_line';
 import type { Broadcast } from './use_broadcast';
 
 type LiveStreams = ReturnType<typeof useLiveStreams>;

@@ -8,8 +8,7 @@ import { Band, Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
-import { orElse, useDocLine } from './mixins/doc_line';
-import { DocRow } from './mixins/doc_row';
+import { DocRow, orElse, useDocLine } from './mixins/doc_line';
 
 const thumbModes = [S.threeImg, S.bigImg, S.singleImg, S.noImg].map((label) => ({ value: label, label }));
 const samples = ['链接', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件'];

@@ -22,8 +22,7 @@ import { LiveSpacerView } from '../live/live_spacer_view';
 import { LiveStreamView } from '../live/live_stream_view';
 import { LiveTimeRow } from '../live/live_time_row';
 import { REPLAY, useBroadcast } from '../live/use_broadcast';
-import { checkLines, DocField } from './mixins/doc_line';
-import { DocRow } from './mixins/doc_row';
+import { checkLines, DocField, DocRow } from './mixins/doc_line';
 
 const statuses = [
   { value: 3, label: '预告' },
@@ -41,12 +40,11 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
   const me = useId();
   const limits = useReply(DocService.getLimit)?.data;
   const live = useBroadcast(written);
-  const { title, times, streams, spacer, hasFields } = live;
-  const { editor } = live.description;
+  const { title, times, streams, spacer, description, hasFields } = live;
   useEvent('LiveDescriptionExceedLengthLimit', () => customTextSnackBar('最多输入500字！', 2000));
 
-  const mayBeLost = hasFields || editor.isEntered || written !== undefined;
-  const leave = useQuestionOnLeaving(mayBeLost, async () => hasFields || (await editor.latest()) !== '');
+  const mayBeLost = hasFields || description.visits > 0 || written !== undefined;
+  const leave = useQuestionOnLeaving(mayBeLost, async () => hasFields || (await description.latest()) !== '');
   const reopening = async () => {
     const latest = await live.latest();
     return () => Application.push('/doc-live', { params: { written: latest } });
@@ -100,7 +98,7 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
         <DividerWidget />
         <LiveSpacerView spacer={spacer} limits={limits} />
         <DividerWidget />
-        <LiveEditDescription {...live.description} />
+        <LiveEditDescription editor={description} />
       </Form>
     </Page>
   );

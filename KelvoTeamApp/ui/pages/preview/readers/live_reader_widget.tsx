@@ -3,8 +3,8 @@ import { Image, ScrollView, View } from 'react-native';
 import type { EdmFileInfo } from '~/core/src/models/content/enterprise/edmfile_info_model';
 import { ContentFile } from '~/core/src/models/content/my_file_list_model';
 import { LiveInfo } from '~/core/src/models/doc/live_info';
-import { parseObject } from '~/core/src/models/json';
-import type { Id, JsonObject } from '~/core/src/models/model';
+import { parseModel } from '~/core/src/models/json';
+import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -30,20 +30,10 @@ export function LiveReaderWidget(file: Props) {
   return <Found find={find}>{(detail) => <Broadcast file={detail} />}</Found>;
 }
 
-/** Parses JSON of a model; undefined if it is invalid. */
-function parsed<T>(read: (json: JsonObject) => T, text: string | null): T | undefined {
-  const json = parseObject(text);
-  try {
-    return json && read(json);
-  } catch {
-    return undefined;
-  }
-}
-
 function Broadcast({ file: { title, source, payload, style } }: { file: EdmFileInfo }) {
   const s = useStyles();
-  const live = parsed((json) => LiveInfo.fromJson(json), payload);
-  const covers = parsed((json) => ContentFile.fromJson(json), style);
+  const live = parseModel(LiveInfo, payload);
+  const covers = parseModel(ContentFile, style);
   return (
     <ScrollView contentContainerStyle={s.column}>
       <Text style={s.title}>{title}</Text>

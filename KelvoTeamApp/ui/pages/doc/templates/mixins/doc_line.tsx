@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useReducer, useState } from 'react';
+import { type ComponentProps, type ReactNode, type Ref, useReducer, useState } from 'react';
 import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
 import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
+import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 
 export type DocLine = ReturnType<typeof useDocLine>;
 
@@ -85,8 +86,23 @@ export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }
   );
 }
 
+type RowProps = ComponentProps<typeof DocField> & { title: string; isRequired?: boolean };
+
+/** A text field of a form, below its title. */
+export function DocRow({ title, isRequired, ...field }: RowProps): ReactNode {
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <FieldTitle title={title} isRequired={isRequired} />
+      <DocField {...field} style={s.inRow} />
+    </View>
+  );
+}
+
 const useStyles = makeStyles(({ px, colors, text }) => ({
   field: { flexShrink: 1, minHeight: Math.max(44, px(48)), paddingVertical: px(12), paddingHorizontal: px(15) },
+  row: { paddingTop: px(12), paddingHorizontal: px(16) },
+  inRow: { paddingHorizontal: 0 },
   headline: { fontSize: px(26), fontWeight: '500' },
   problem: { ...text.bodyText3, paddingHorizontal: px(15), paddingBottom: px(8), color: colors.tones.bad.color },
 }));

@@ -92,7 +92,7 @@ export function useSaving(template: Template) {
     doc,
     save,
     /** Quick but unsure: true once the user has been in the text. `hasChanges` compares the text itself. */
-    mayHaveChanges: hasNewFields || text?.editor.isEntered === true,
+    mayHaveChanges: hasNewFields || Boolean(text?.editor.visits),
     hasChanges: async (since = saved): Promise<boolean> =>
       fields !== since.fields || (await text?.editor.latest()) !== since.html,
     /** Resolves to the manuscript with all unsaved changes, as `docInfo` of a template's page. */
