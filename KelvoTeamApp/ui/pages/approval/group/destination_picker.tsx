@@ -71,6 +71,7 @@ type Level = { id: Id; places?: Place[]; failed?: true };
 /** The open levels of the tree. While the last one is loading, and if that fails, the level above it stays in view. */
 function useLoadedLevels(load: Props['load']) {
   const [levels, setLevels] = useState<Level[]>([{ id: 0 }]);
+  /** The levels of the latest request. Replies to earlier ones are ignored. */
   const latest = useRef<Level[]>(null);
   const close = useClose();
 

@@ -17,7 +17,7 @@ import { Related } from './sections/related';
 import { SourceRow } from './sections/source_row';
 import { TextRow } from './sections/text_row';
 import { Times } from './sections/times';
-import { takeAuthor } from './settings';
+import { addTypedAuthor } from './settings';
 import { change, FormContext, type SettingsForm, useChange, useSetting } from './settings_form';
 
 type Props = { form: SettingsForm; emojiGroups: EmojiGroupModel[]; covers: CoverStyle[] };
@@ -27,7 +27,7 @@ export function PublishSettingsForm({ form, emojiGroups, covers }: Props) {
   const authorField = useRef<TextInput>(null);
   function leaveFields() {
     if (!form.getState().settings.typedAuthor) return Keyboard.dismiss();
-    change(form, takeAuthor);
+    change(form, addTypedAuthor);
     authorField.current?.focus();
   }
   return (

@@ -1,7 +1,7 @@
 import { DocPublishSettingsModel } from '~/core/src/models/doc/doc_publish_settings';
 import { parseJson } from '~/core/src/models/json';
 import { S } from '~/core/src/texts/l10n';
-import { faultsOf, lackOf, metaOf, readSettings, type Settings } from './settings';
+import { errorsIn, metaOf, missingIn, readSettings, type Settings } from './settings';
 
 /** The form for these stored settings. */
 const opened = (stored: object): Settings => readSettings(DocPublishSettingsModel.fromJson(stored));
@@ -94,7 +94,7 @@ test.each([
 test('a style that the app does not know needs no picture, and is sent back unchanged', () => {
   const unknown = { data: [{ id: 1, url: 'u', thumb: 't' }], model: 9, alias: '全景' };
   const settings = opened({ ...style(unknown), keywords: 'a' });
-  expect(lackOf(settings)).toBeUndefined();
+  expect(missingIn(settings)).toBeUndefined();
   const { style: sent = '' } = metaOf(settings);
   expect(parseJson(sent)).toMatchObject(unknown);
 });
@@ -109,8 +109,8 @@ test.each([
     { ...full, summary: '字'.repeat(31), guide: '字'.repeat(201) },
     { summary: S.digestSuggest, guide: S.introductionAtMost },
   ],
-])('the messages below fields that cannot be saved', (stored, faults) => {
-  expect(faultsOf(opened(stored))).toEqual(faults);
+])('the messages below fields that cannot be saved', (stored, errors) => {
+  expect(errorsIn(opened(stored))).toEqual(errors);
 });
 
 const two = [{ url: 'a' }, { url: 'b' }];
@@ -119,6 +119,6 @@ test.each([
   [{ keywords: 'a', ...style({ model: 1, data: two }) }, S.setUpCoverImg],
   [{ keywords: 'a', ...style({ model: 2, data: two }) }, undefined],
   [{ keywords: 'a', ...style({ model: 5, data: [] }) }, S.setUpCoverImg],
-])('%j lacks: %s', (stored, lack) => {
-  expect(lackOf(opened(stored))).toBe(lack);
+])('%j lacks: %s', (stored, missing) => {
+  expect(missingIn(opened(stored))).toBe(missing);
 });

@@ -104,29 +104,27 @@ export function metaOf(settings: Settings): Record<string, string> {
 }
 
 /** Adds the name in the input field to the authors. */
-export const takeAuthor = ({ authors, typedAuthor }: Settings): Partial<Settings> =>
+export const addTypedAuthor = ({ authors, typedAuthor }: Settings): Partial<Settings> =>
   typedAuthor ? { authors: [...authors, typedAuthor], typedAuthor: '' } : {};
 
 /** Adds the word in the input field to the keywords. */
-export const takeKeyword = ({ keywords, typedKeyword }: Settings): Partial<Settings> =>
+export const addTypedKeyword = ({ keywords, typedKeyword }: Settings): Partial<Settings> =>
   typedKeyword ? { keywords: [...keywords, typedKeyword], typedKeyword: '' } : {};
 
-export type Faults = Partial<Record<TextName, string>>;
-
 /** The messages below the fields that can't be saved, in the order of the form. */
-export function faultsOf({ title, source, summary, guide }: Settings): Faults {
-  const faults: Faults = {};
-  if (!title) faults.title = S.inputMainTitle;
-  else if (title.length < 2 || title.length > 100) faults.title = S.mainTitleLenth;
-  if (!source) faults.source = S.inputSourceTitle;
-  if (!summary) faults.summary = S.inputDigest;
-  else if (summary.length > 30) faults.summary = S.digestSuggest;
-  if (guide.length > 200) faults.guide = S.introductionAtMost;
-  return faults;
+export function errorsIn({ title, source, summary, guide }: Settings) {
+  const errors: Partial<Record<TextName, string>> = {};
+  if (!title) errors.title = S.inputMainTitle;
+  else if (title.length < 2 || title.length > 100) errors.title = S.mainTitleLenth;
+  if (!source) errors.source = S.inputSourceTitle;
+  if (!summary) errors.summary = S.inputDigest;
+  else if (summary.length > 30) errors.summary = S.digestSuggest;
+  if (guide.length > 200) errors.guide = S.introductionAtMost;
+  return errors;
 }
 
 /** The message about the first of the other settings that are missing. */
-export function lackOf(settings: Settings): string | undefined {
+export function missingIn(settings: Settings): string | undefined {
   if (settings.keywords.length === 0) return '请设置关键词';
   if (!isCoverComplete(settings)) return S.setUpCoverImg;
   return settings.carouselEnabled && !settings.carouselImage ? S.setUpCarouselImg : undefined;

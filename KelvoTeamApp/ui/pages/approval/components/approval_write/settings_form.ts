@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import type { JsonObject } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { type Faults, faultsOf, lackOf, type Settings, type TextName, takeAuthor, takeKeyword } from './settings';
+import { addTypedAuthor, addTypedKeyword, errorsIn, missingIn, type Settings, type TextName } from './settings';
 
 /** What the user has typed. It is kept if the session ends. */
 export type Typed = {
@@ -12,13 +12,13 @@ export type Typed = {
   untouched: JsonObject;
 };
 type State = Typed & {
-  faults: Faults;
+  errors: ReturnType<typeof errorsIn>;
   /** The first field that can't be saved. A new object after each attempt, so that the form scrolls there again. */
-  firstFault?: { name: TextName };
+  firstError?: { name: TextName };
 };
 export type SettingsForm = StoreApi<State>;
 
-export const createForm = (typed: Typed): SettingsForm => createStore(() => ({ ...typed, faults: {} }));
+export const createForm = (typed: Typed): SettingsForm => createStore(() => ({ ...typed, errors: {} }));
 
 /** The form in which a component is. A component that uses one setting is only rendered again when that one changes. */
 export const FormContext = createContext({} as SettingsForm);
@@ -37,20 +37,20 @@ export function useChange(): (changes: Changes) => void {
 
 /** Changes settings, and removes the messages below the changed fields until the next attempt to save. */
 export function change(form: SettingsForm, changes: Changes): void {
-  const { settings, faults } = form.getState();
+  const { settings, errors } = form.getState();
   const made = typeof changes === 'function' ? changes(settings) : changes;
-  const others = Object.entries(faults).filter(([name]) => !(name in made));
-  form.setState({ settings: { ...settings, ...made }, faults: Object.fromEntries(others) });
+  const others = Object.entries(errors).filter(([name]) => !(name in made));
+  form.setState({ settings: { ...settings, ...made }, errors: Object.fromEntries(others) });
 }
 
 /** Returns the settings if they can be saved. Otherwise it shows what is wrong. */
 export function checkForm(form: SettingsForm): Settings | undefined {
-  change(form, (typed) => ({ ...takeAuthor(typed), ...takeKeyword(typed) }));
+  change(form, (typed) => ({ ...addTypedAuthor(typed), ...addTypedKeyword(typed) }));
   const { settings } = form.getState();
-  const faults = faultsOf(settings);
-  const [first] = Object.keys(faults) as TextName[];
-  form.setState({ faults, firstFault: first && { name: first } });
-  const lack = first ? undefined : lackOf(settings);
-  if (lack) customTextSnackBar(lack, 3000);
-  return first || lack ? undefined : settings;
+  const errors = errorsIn(settings);
+  const [first] = Object.keys(errors) as TextName[];
+  form.setState({ errors, firstError: first && { name: first } });
+  const missing = first ? undefined : missingIn(settings);
+  if (missing) customTextSnackBar(missing, 3000);
+  return first || missing ? undefined : settings;
 }

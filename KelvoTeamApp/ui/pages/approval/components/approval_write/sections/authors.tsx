@@ -7,7 +7,7 @@ import { Input } from '~/core/src/ui/forms/input';
 import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
-import { takeAuthor } from '../settings';
+import { addTypedAuthor } from '../settings';
 import { useChange, useSetting } from '../settings_form';
 
 /** The typed name is added with the keyboard's key, with a tap outside the fields or when the form is saved. */
@@ -28,7 +28,7 @@ export function Authors({ field }: { field: RefObject<TextInput | null> }) {
             submitBehavior="submit"
             value={typed}
             onChangeText={(typedAuthor) => change({ typedAuthor })}
-            onSubmitEditing={() => (typed ? change(takeAuthor) : customTextSnackBar(S.authorCanNotEmpty, 3000))}
+            onSubmitEditing={() => (typed ? change(addTypedAuthor) : customTextSnackBar(S.authorCanNotEmpty, 3000))}
             style={s.field}
           />
         </Chips>

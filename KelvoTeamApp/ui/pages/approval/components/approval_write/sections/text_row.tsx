@@ -23,8 +23,8 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
   const s = useStyles();
   const text = useSetting(name);
   const change = useChange();
-  const fault = useFormState(({ faults }) => faults[name]);
-  const row = useRevealed(useFormState(({ firstFault }) => (firstFault?.name === name ? firstFault : undefined)));
+  const error = useFormState(({ errors }) => errors[name]);
+  const row = useRevealed(useFormState(({ firstError }) => (firstError?.name === name ? firstError : undefined)));
   const field = useRef<TextInput>(null);
   return (
     <Ground ref={row} onTap={() => field.current?.focus()} style={s.row}>
@@ -41,9 +41,9 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
         />
         {trailing}
       </View>
-      {fault ? (
-        <Text role="alert" style={s.fault}>
-          {fault}
+      {error ? (
+        <Text role="alert" style={s.error}>
+          {error}
         </Text>
       ) : null}
     </Ground>
@@ -54,5 +54,5 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   row: { paddingTop: px(11.5), paddingLeft: px(16), paddingRight: px(18), paddingBottom: px(5) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(8) },
   field: { flex: 1, minHeight: px(36), paddingVertical: px(8) },
-  fault: { ...text.bodyText3, paddingBottom: px(6), color: colors.tones.bad.color },
+  error: { ...text.bodyText3, paddingBottom: px(6), color: colors.tones.bad.color },
 }));
