@@ -9,10 +9,16 @@ const SMALL = 30_000;
 /** Replaces the hash in a file name with that of the new source. */
 const named = (name, source) => name.replace(/[0-9a-f]{32}/, createHash('md5').update(source).digest('hex'));
 
-/** Runs in the browser: loads a page's chunk together with the shared chunks that it needs. */
-function loadTogether(chunks) {
+/**
+ * Runs in the browser: loads a page's chunk together with the shared chunks that it needs, given by their indexes. The chunk of
+ * the `first` page is loaded already.
+ */
+function loadTogether(first, shared, needs) {
   let load;
-  const loadAll = (path) => Promise.all((chunks[path] ?? [path]).map((one) => load(one)));
+  const loadAll = async (path) => {
+    if (path !== first)
+      await Promise.all([path, ...(needs[path] ?? []).map((at) => shared[at])].map((one) => load(one)));
+  };
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     get: () => loadAll,
     set(given) {
@@ -91,16 +97,17 @@ function splitCommon(build, graph, { createModuleId }, firstPage) {
     const filename = named(common.filename.replace('__common', `shared${index}`), source);
     return { paths, artifact: { ...common, filename, source, metadata: { ...common.metadata, isAsync: true } } };
   });
-  const together = Object.fromEntries(
-    pages.map(({ path, needs }) => {
-      const needed = chunks.filter(({ paths }) => paths.some((one) => needs.has(one)));
-      return [path, [path, ...needed.map(({ artifact }) => `/${artifact.filename}`)]];
-    }),
+  const needed = Object.fromEntries(
+    pages.map(({ path, needs }) => [
+      path,
+      chunks.flatMap(({ paths }, at) => (paths.some((one) => needs.has(one)) ? at : [])),
+    ]),
   );
+  const given = [`/${first.filename}`, chunks.map(({ artifact }) => `/${artifact.filename}`), needed];
 
   common.source = [sourceOf([...atStart]), ...sourcesIn(first, createModuleId).values()].join('\n');
   common.filename = named(common.filename, common.source);
-  entry.source = `(${loadTogether})(${JSON.stringify({ ...together, [`/${first.filename}`]: [] })});\n${entry.source}`;
+  entry.source = `(${loadTogether})(...${JSON.stringify(given)});\n${entry.source}`;
   entry.filename = named(entry.filename, entry.source);
   entry.metadata.requires = entry.metadata.requires.map((name) =>
     name.includes('/__common-') ? common.filename : name,
