@@ -6,18 +6,18 @@ import { secureStorage } from '~/device/storage/secure_storage';
 import { deviceInfo } from '~/device/system/device_info';
 
 const accountLSKey = 'account';
-/** Stands while the saved account is being deleted: should that fail, the next start deletes again. */
+/** Stored while the saved account is being deleted. If that fails, the next start tries again. */
 const deletionMark = 'accountDeleted';
 
 const inTurn = createQueue();
-/** Writes or deletes the saved account after all that was asked before; false when the phone refuses. */
+/** Writes or deletes the saved account, after all earlier changes. Resolves to false if the phone refuses. */
 const change = (step: () => Promise<unknown>): Promise<boolean> =>
   inTurn(step).then(
     () => true,
     () => false,
   );
 
-/** The account as it was last saved, by any tab of a browser; an empty one when nobody is signed in. */
+/** The saved account, which another tab of the browser may have changed; an empty one if nobody is signed in. */
 export async function savedAccount(): Promise<Account> {
   if (preferences.read(deletionMark)) {
     void Global.deleteAccountInfo();
@@ -26,7 +26,7 @@ export async function savedAccount(): Promise<Account> {
   return Account.fromJson(parseJson((await secureStorage.read(accountLSKey)) ?? '{}'));
 }
 
-/** What every part of the app knows: who is signed in, and on which device. */
+/** The signed-in user and this device. */
 export const Global = {
   account: new Account(),
   platform: 'ios' as 'ios' | 'android',
@@ -34,7 +34,7 @@ export const Global = {
   deviceUuid: '',
   deviceOsVersion: '',
 
-  /** Runs once, before the first page. What cannot be read counts as absent. */
+  /** Called once, before the first page. Values that can't be read stay empty. */
   async init(): Promise<void> {
     const nothing = () => undefined;
     await secureStorage.forgetEarlierInstallation().catch(nothing);
@@ -43,7 +43,7 @@ export const Global = {
     if (account) Global.account = account;
   },
 
-  /** Keeps the account as it is now, unless its user has signed out; false when the phone refuses. */
+  /** Saves the current account. Resolves to false if the user has signed out or the phone refuses. */
   async saveAccountInfo(): Promise<boolean> {
     if (!Global.account.isLoggedIn) return false;
     const text = writeJson(Global.account.toJson());

@@ -5,7 +5,7 @@ import { redact, redactAddress } from '~/core/src/util/redact';
 import { HttpReply, type Interceptor } from './http_client';
 import { responseCache } from './response_cache';
 
-/** Keeps good replies, and gives the last one when the platform does not answer or is broken; a refusal is an answer. */
+/** Caches good replies, for later requests that get no reply or a server error. A refusal is never replaced. */
 export const cache: Interceptor = {
   reply({ text, json }, { cacheKey, headers }) {
     const sameUser = (headers['Authorization'] ?? '') === (Global.account.authorization ?? '');
@@ -18,7 +18,7 @@ export const cache: Interceptor = {
   },
 };
 
-/** Every request is JSON and, while someone is signed in, carries the token as it was given. */
+/** Sends JSON, with the token if a user is signed in. */
 export const decorator: Interceptor = {
   request({ headers }) {
     headers['Content-Type'] = 'application/json';
@@ -26,7 +26,7 @@ export const decorator: Interceptor = {
   },
 };
 
-/** What a developer sees of each exchange. */
+/** Logs requests and replies without secrets. */
 export const logger: Interceptor = {
   request: ({ method, url, body }) => log(method, redactAddress(url), redact(parseObject(body))),
   reply: ({ status, json }, { url }) => log(status, redactAddress(url), redact(json)),

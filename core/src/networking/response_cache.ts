@@ -7,10 +7,10 @@ const IN_MEMORY = 100;
 
 const store = createReplyStore(WEEK);
 const recent = new Map<string, { text: string; stored: number }>();
-/** What is emptied stays empty: no earlier step comes after. */
+/** Runs one step after another, so that an earlier write can't end after `clear`. */
 const inTurn = createQueue();
 
-/** A store that fails is as good as an empty one. */
+/** A store that fails counts as empty. */
 const attempt = <T>(step: () => Promise<T>): Promise<T | undefined> =>
   inTurn(step).catch((error) => {
     log('response cache:', error);
@@ -24,7 +24,7 @@ function remember(key: string, entry: { text: string; stored: number }) {
   if (recent.size > IN_MEMORY && first !== undefined) recent.delete(first);
 }
 
-/** Replies are written a little later, together: a page that has just opened has better things to do. */
+/** New replies are written together after so many milliseconds, so that this doesn't slow down a page that is opening. */
 const SETTLED = 1500;
 const unsaved = new Set<string>();
 let saving: ReturnType<typeof setTimeout> | undefined;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 
-/** A line between two things, as thin as the screen can draw it. */
+/** A divider, as thin as the screen can draw it. */
 export const DividerWidget = () => <View style={useStyles().line} />;
 
 const useStyles = makeStyles(({ px, colors }) => ({

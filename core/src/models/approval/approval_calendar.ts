@@ -2,7 +2,7 @@ import { DateTime, date } from '~/core/src/models/date';
 import { bool, id, int, json, kind, list, model, text } from '~/core/src/models/model';
 import { formatTime } from '~/core/src/util/date_util';
 
-/** A day or an hour. It is the one that is written, whatever zone follows. */
+/** A day or an hour in local time. A time zone in the text is ignored. */
 const slot = (form: string) =>
   kind(
     'date',
@@ -16,7 +16,7 @@ const slot = (form: string) =>
 const day = slot('YYYY-MM-DD');
 const hour = slot('YYYY-MM-DDThh:mm:ss');
 
-/** How many approvals of one kind a day has. */
+/** The number of approvals of one kind on one day. */
 class Statistics extends model('Statistics', {
   createdAt: day('CreatedAt').required,
   /** The number of approvals. */
@@ -24,7 +24,7 @@ class Statistics extends model('Statistics', {
   processes: json('Processes'),
 }) {}
 
-/** The approvals of a month by the day: those the user has processed, got a copy of, launched, or has to decide. */
+/** The approvals of a month, by day: those that the user has processed, got a copy of, launched, or has to decide. */
 export class ApprovalMonthDataModel extends model('ApprovalMonthDataModel', {
   already: list(Statistics).or([]),
   cc: list(Statistics).or([]),
@@ -32,7 +32,7 @@ export class ApprovalMonthDataModel extends model('ApprovalMonthDataModel', {
   wait: list(Statistics).or([]),
 }) {}
 
-/** What the day's calendar adds: it is written, but no reply has it. */
+/** A field that only the day's calendar sets: it is written to JSON, but never read from a reply. */
 const own = <T>() => kind<T | null>('own', () => null)();
 
 /** An approval as a day's calendar shows it. */
@@ -56,7 +56,7 @@ export class ApprovalDayDataProcess extends model('ApprovalDayDataProcess', {
   count: own<number>(),
 }) {}
 
-/** The approvals of one kind that an hour has. */
+/** The approvals of one kind within one hour. */
 export class ApprovalDayDataListItem extends model('ApprovalDayDataListItem', {
   createdAt: hour('CreatedAt').required,
   /** The number of approvals; only the first few come along. */
@@ -64,7 +64,7 @@ export class ApprovalDayDataListItem extends model('ApprovalDayDataListItem', {
   processes: list(ApprovalDayDataProcess, 'Processes').or([]),
 }) {}
 
-/** The approvals of a day by the hour: those the user got a copy of, and those that wait for them. */
+/** The approvals of a day, by hour: those that the user got a copy of, and those that wait for a decision. */
 export class ApprovalDayDataModel extends model('ApprovalDayDataModel', {
   cc: list(ApprovalDayDataListItem).or([]),
   wait: list(ApprovalDayDataListItem).or([]),

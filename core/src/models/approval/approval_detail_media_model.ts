@@ -1,7 +1,7 @@
 import { publishSettingsFields } from '~/core/src/models/doc/doc_publish_settings';
 import { inAlphabet, model, text } from '~/core/src/models/model';
 
-/** The settings of a submitted manuscript. Numbers, truth values and lists come as texts too. */
+/** The settings of a submitted manuscript. Numbers, booleans and lists are text, too. */
 export class ApprovalDetailMediaModel extends model(
   'ApprovalDetailMediaModel',
   inAlphabet({

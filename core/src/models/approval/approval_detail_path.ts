@@ -1,7 +1,7 @@
 import { date } from '~/core/src/models/date';
 import { id, model, text } from '~/core/src/models/model';
 
-/** One folder on the way to a file. */
+/** One folder in the path of a file. */
 export class ApprovalDetailPath extends model('ApprovalDetailPath', {
   id: id(),
   alias: text(),

@@ -1,6 +1,6 @@
 import { bool, id, int, json, list, model, one, text } from '~/core/src/models/model';
 
-/** A user inside the process. */
+/** The starter or an approver. */
 export class Info extends model('Info', {
   uid: text(),
   userid: id(),
@@ -18,7 +18,7 @@ export class UsersStatus extends model('UsersStatus', {
   status: int(),
 }) {}
 
-/** One step of an approval. The steps after it lie unread in `nextIndex`. */
+/** One step of an approval. `nextIndex` holds the next step as JSON that is not read yet. */
 export class ProcessIndex extends model('ProcessIndex', {
   index: int(),
   nodeStatus: int('node_status'),
@@ -42,14 +42,17 @@ export class ApprovalDetailStatusModel extends model('ApprovalDetailStatusModel'
   processIndexes: list(ProcessIndex).required,
 }) {}
 
-/** The steps in the order in which they are taken. The first one counts only with approvers; later ones end there. */
+/**
+ * The steps in order. A step without approvers ends the list; if it is the first one, it is left out and the others
+ * follow.
+ */
 export function stepsOf({ processIndexes: [first] }: { processIndexes: ProcessIndex[] }): ProcessIndex[] {
   const steps = first?.usersStatus ? [first] : [];
   for (let step = first && after(first); step?.usersStatus; step = after(step)) steps.push(step);
   return steps;
 }
 
-/** One that cannot be read ends the way. */
+/** The next step; undefined if there is none or it can't be read. */
 function after({ nextIndex }: ProcessIndex): ProcessIndex | undefined {
   const next = Array.isArray(nextIndex) ? (nextIndex[0] as unknown) : undefined;
   try {

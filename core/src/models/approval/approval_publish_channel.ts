@@ -10,7 +10,7 @@ export class CreatorInfo extends model('CreatorInfo', {
 
 const { approvalTemplateAlias, ...facts } = channelFields;
 
-/** A channel, with those who look after it. */
+/** A channel with its creator and owners. */
 export class ApprovalPublishChannel extends model('ApprovalPublishChannel', {
   ...facts,
   creatorInfo: one(CreatorInfo, 'creator_info').omitNull,

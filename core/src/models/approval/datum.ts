@@ -22,14 +22,14 @@ export class CurrentProcess extends model('CurrentProcess', {
   dependent: bool(),
 }) {}
 
-/** How far one step has come. */
+/** The progress of one step. */
 export class ApprovalPrograss extends model('ApprovalPrograss', {
   nodeIndex: int('node_index'),
   isRobot: bool('is_robot'),
   nodeStatus: int('node_status'),
 }) {}
 
-/** One approval as the lists show it; it travels to the detail page as JSON text. */
+/** An approval as the lists show it. The detail page gets it as JSON text. */
 export class Datum extends model('Datum', {
   workflowId: text('workflow_id'),
   processType: int('process_type'),
@@ -50,7 +50,7 @@ export class Datum extends model('Datum', {
   approvalPrograss: list(ApprovalPrograss, 'approval_prograss').or([]),
   domainAlias: text('domain_alias'),
   listType: int('list_type'),
-  /** Of a copied approval: 0 while unread. */
+  /** For a copied approval: 0 while unread. */
   state: int(),
   isTransfer: int('is_transfer'),
 }) {

@@ -1,6 +1,6 @@
 import { id, int, model, text } from '~/core/src/models/model';
 
-/** A publish destination by which approvals are filtered. */
+/** A publish destination, to filter approvals by. */
 export class GroupSelectData extends model('GroupSelectData', {
   name: text(),
   authorityType: int('authority_type'),

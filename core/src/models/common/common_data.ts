@@ -1,6 +1,6 @@
 import { isObject, JsonError } from '~/core/src/models/model';
 
-/** The envelope of every reply: code 0 is success, -1 stands for no reply at all. */
+/** The frame of every reply. Code 0 is success; -1 means that there was no reply. */
 export class CommonData {
   constructor(
     readonly code: number | null,

@@ -1,6 +1,6 @@
 import { int, model, text } from '~/core/src/models/model';
 
-/** The hosts, versions and numbers that the platform wants used. */
+/** The platform's settings for the app. */
 export class ConfigModel extends model('ConfigModel', {
   apiDomain: text('api_domain'),
   scanDomain: text('scan_domain'),

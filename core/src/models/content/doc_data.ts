@@ -1,7 +1,7 @@
 import { bool, id, int, json, model, text } from '~/core/src/models/model';
 import { Data } from './my_file_list_model';
 
-/** A manuscript with its text. One without an id does not exist. */
+/** A manuscript with its text. If the id is null, it doesn't exist. */
 export class DocData extends model('DocData', {
   id: id(),
   alias: text(),
@@ -13,7 +13,7 @@ export class DocData extends model('DocData', {
   directoryId: id('directory_id'),
   repositoryId: id('repository_id'),
   catalog: text(),
-  /** The template that it was written in. */
+  /** The template in which it was written. */
   series: text(),
   star: int(),
   permission: int(),
@@ -33,7 +33,7 @@ export class DocData extends model('DocData', {
   createdAt: int('created_at'),
   publishAt: int('publish_at'),
 }) {
-  /** The manuscript as an item of the repository, whose creation time has another form. */
+  /** The manuscript as an item of the repository. There the creation time has another format, so it is left out. */
   toData(): Data {
     return Data.fromJson({ ...this.toJson(), created_at: null });
   }

@@ -2,7 +2,7 @@ import { id, int, kind, list, model, text } from '~/core/src/models/model';
 import { publicationFields } from './enterprise/edm_filelist_model';
 import { Data } from './my_file_list_model';
 
-/** Whatever the platform says, only manuscripts are withdrawn. */
+/** Always "doc", whatever the platform sends: only manuscripts can be withdrawn. */
 const doc = kind('text', () => 'doc');
 
 const { sourceId, alias, author, hashid, msg, categoryId, ...facts } = publicationFields;

@@ -7,7 +7,7 @@ export class GetReleaseLibraryModel extends model('GetReleaseLibraryModel', {
   uuid: text(),
   alias: text(),
   brief: text(),
-  /** "pub" marks a library from which is published. */
+  /** "pub" for a library from which pieces are published. */
   catalog: text(),
   approvalTemplateId: id('approval_template_id'),
   logoUrl: text('logo_url'),

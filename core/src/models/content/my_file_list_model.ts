@@ -41,10 +41,10 @@ export class Folder extends model('Folder', {
 }) {}
 
 export const isFolder = (item: Data | Folder): item is Folder => 'parentId' in item;
-/** Names an item among others: a file and a folder may have one number. */
+/** A unique key for an item: a file and a folder can have the same id. */
 export const keyOfItem = (item: Data | Folder): string => `${isFolder(item) ? 'folder' : 'file'} ${item.id}`;
 
-/** A page of items, and what one page hands to the next when items are picked or submitted. */
+/** One page of items. The fields below are passed from page to page when items are picked or submitted. */
 export class ContentFile extends model('ContentFile', { count: int(), data: list(Data).omitNull }) {
   mediaType: string | null = null;
   selectedMediaCount: number | null = null;

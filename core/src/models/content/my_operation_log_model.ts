@@ -1,6 +1,6 @@
 import { int, model, text } from '~/core/src/models/model';
 
-/** Something that somebody did with an item or a folder. */
+/** An action of a user on an item or a folder. */
 export class Operation extends model('Operation', {
   act: text(),
   userUuid: text('user_uuid'),

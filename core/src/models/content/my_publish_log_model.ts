@@ -1,9 +1,9 @@
 import { id, int, list, model, text } from '~/core/src/models/model';
 
-/** One category on the way to a published item. */
+/** One category in the path of a published item. */
 export class Path extends model('Path', { id: id(), alias: text() }) {}
 
-/** A release library that an item was published in. */
+/** A release library in which an item was published. */
 export class PublishLog extends model('PublishLog', {
   repositoryId: id('repository_id'),
   repositoryCatalog: text('repository_catalog'),

@@ -1,5 +1,5 @@
 import { int, list, model } from '~/core/src/models/model';
 import { Data } from './my_file_list_model';
 
-/** A page of what the user has published or withdrawn. */
+/** One page of the items that the user has published or withdrawn. */
 export class MyPublishedListModel extends model('MyPublishedListModel', { count: int(), data: list(Data).omitNull }) {}

@@ -2,27 +2,27 @@ import type { IconName } from '~/core/src/ui/pictures/icon';
 
 type Kind = {
   label: string;
-  /** Its sign in a repository, one of the pictures `content_repo/series_….png`. */
+  /** Its picture in a repository: `content_repo/series_….png`. */
   picture: 'atlas' | 'imagetext' | 'video' | 'svideo' | 'link' | 'h5';
-  /** Its sign in a publish list. */
+  /** Its icon in a publish list. */
   icon: IconName;
   color: string;
-  /** The page that it is written on, where the app has one that opens it again. */
+  /** The page that edits it; undefined if the app has none. */
   page: '/doc-news' | '/doc-gallery' | '/doc-video' | '/doc-svideo' | '/doc-h5-new' | '/doc-link' | undefined;
   /** It consists of pictures or a film. */
   hasMedia?: true;
-  /** Its film and its cover stand upright. */
+  /** Its film and cover are in portrait format. */
   isUpright?: true;
   /** It is published with its text. */
   hasText?: true;
 };
 
-/** What holds for a kind that the app doesn't know, too. */
+/** Also for kinds that the app doesn't know. */
 const other: Kind = { label: '图文', picture: 'atlas', icon: 'description', color: '#3F77E6', page: undefined };
 const film = { icon: 'video', color: '#FF5722', hasMedia: true } as const;
 const link = { ...other, label: '链接', picture: 'link', icon: 'link', page: '/doc-link' } as const;
 
-/** The kinds of manuscripts, by the names that the platform gives them in `series`. */
+/** The kinds of manuscripts, by the platform's `series`. */
 export const knownSeries = {
   imagetext: { ...other, icon: 'image', color: '#FAAD14', page: '/doc-news', hasText: true },
   atlas: { ...other, picture: 'imagetext', page: '/doc-gallery', hasMedia: true },

@@ -1,6 +1,6 @@
 import { inAlphabet, model, text } from '~/core/src/models/model';
 
-/** What a piece says of itself where it is published. Numbers, truth values and lists are texts too. */
+/** The publish settings of a piece. Numbers, booleans and lists are text, too. */
 export const publishSettingsFields = {
   ad: text(),
   author: text(),
@@ -25,7 +25,7 @@ export const publishSettingsFields = {
   title: text(),
 };
 
-/** The settings stored for a manuscript that is still to be published. */
+/** The settings saved for a manuscript that is not published yet. */
 export class DocPublishSettingsModel extends model(
   'DocPublishSettingsModel',
   inAlphabet({ ...publishSettingsFields, images: text(), openWm: text('open_wm'), pubTime: text('pub_time') }),

@@ -2,7 +2,7 @@ import { id, int, list, model, text } from '~/core/src/models/model';
 
 class Emoji extends model('Emoji', { id: id(), url: text(), name: text() }) {}
 
-/** The emojis that readers of a piece may answer with. */
+/** The emojis with which readers can react to a piece. */
 export class EmojiGroupModel extends model('EmojiGroupModel', {
   id: text(),
   groupName: text('group_name'),

@@ -1,6 +1,6 @@
 import { id, int, model, text } from '~/core/src/models/model';
 
-/** A live broadcast, as its manuscript holds it. */
+/** The live broadcast of a manuscript. */
 export class LiveInfo extends model('LiveInfo', {
   liveId: id('live_id'),
   source: text(),
@@ -13,7 +13,7 @@ export class LiveInfo extends model('LiveInfo', {
   avatar: text(),
   startTime: int('start_time'),
   endTime: int('end_time'),
-  /** What shows while nothing is sent: 0 a picture, all else a film. */
+  /** Shown while nothing is broadcast: 0 for a picture, anything else for a film. */
   appointType: int('appoint_type'),
   appointUrl: text('appoint_url'),
   /** HTML. */

@@ -7,7 +7,7 @@ class ApprovalSearchUser extends model('User', {
   userAvatar: text('user_avatar'),
 }) {}
 
-/** A process node that is open now. */
+/** A step that waits for a decision. */
 class ApprovalSearchProcess extends model('CurrentProcesses', {
   id: id(),
   uid: list(text).or([]),

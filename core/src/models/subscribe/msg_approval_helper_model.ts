@@ -1,10 +1,10 @@
 import { bool, id, int, type JsonObject, kind, list, model, one, text } from '~/core/src/models/model';
 
-/** A text that counts only when it is one of these. */
+/** A text that is read as null unless it is one of `known`. */
 const oneOf = (...known: string[]) =>
   kind<string | null>('text', (json) => (typeof json === 'string' ? (known.includes(json) ? json : null) : undefined));
 
-/** Written back, a key has another name. */
+/** Renames a key. These models write it under another name than they read. */
 const renamed = (json: JsonObject, from: string, to: string): JsonObject =>
   Object.fromEntries(Object.entries(json).map(([key, value]) => [key === from ? to : key, value]));
 
@@ -36,7 +36,7 @@ export class MsgClass extends model('MsgClass', {
   repoType: oneOf('pub')('repo_type'),
   mediaId: int('media_id'),
   title: text(),
-  /** Whose name begins the notice. */
+  /** The name with which the notice begins. */
   alias: text(),
   catalog: oneOf('doc')(),
   series: oneOf('imagetext')(),
@@ -49,7 +49,7 @@ export class MsgClass extends model('MsgClass', {
   postTo: text('post_to'),
   untilNow: text('until_now'),
   isurgent: int(),
-  /** The step that waits, as digits. */
+  /** The id of the step that waits for a decision, as text. */
   curprocessId: text('curprocess_id'),
   fileTypes: list(text, 'file_types'),
   processesLogs: list(ProcessLogs, 'processes_logs'),
@@ -67,7 +67,7 @@ export class Notice extends model('Notice', {
   state: int(),
   msg: one(MsgClass).required,
   createdAt: int('created_at'),
-  /** Below 2 the approval goes on. */
+  /** Below 2: the approval is still in progress. */
   processesStatus: int('processes_status'),
 }) {
   override toJson(): JsonObject {

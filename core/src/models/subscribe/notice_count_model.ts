@@ -1,6 +1,6 @@
 import { int, model, text } from '~/core/src/models/model';
 
-/** How many notices of a type wait to be read. */
+/** The number of unread notices of one type. */
 export class NoticeCount extends model('NoticeCount', {
   msgType: text('msg_type'),
   unreadCount: int('unread_count'),

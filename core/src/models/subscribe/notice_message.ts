@@ -18,7 +18,7 @@ export class Data extends model('Data', {
   approvalType: int('approval_type'),
 }) {}
 
-/** What an approval's notice says: what has happened, and to what. */
+/** The content of a notice about an approval: what has happened, and to which one. */
 class WsgContent extends model('WsgContent', { msg: text(), data: one(Data) }) {}
 
 const SOMETHING_NEW = '您有新的审批消息，请注意查收';
@@ -29,17 +29,17 @@ const ended: Record<string, string> = {
   approval_cc_msg: '有1项内容提交，并抄送给您',
 };
 
-/** What has happened to an approval in one line; undefined for a kind that the app does not know. */
+/** One line that says what has happened to an approval; undefined for an unknown kind. */
 export const approvalText = (kind: string | null | undefined, sender: string | null | undefined): string | undefined =>
   kind === 'approval_msg' ? `${sender ?? ''}提交了1项内容，待您审批` : ended[kind ?? ''];
 
-/** Approvals of the newsroom, and of official accounts. */
+/** Whether notices of this type are about approvals, of the newsroom or of official accounts. */
 export const isAboutApprovals = (msgType: string | null): boolean =>
   msgType === 'approval' || msgType === 'mp_approval';
 
 /** A notice as it comes over the socket. */
 export class NoticeMessage extends model('NoticeMessage', {
-  /** How many of its channel wait to be read, this one included. */
+  /** The number of unread notices of the channel, including this one. */
   count: int(),
   msgType: text('msg_type'),
   /** An object, a text or nothing. */
@@ -47,7 +47,7 @@ export class NoticeMessage extends model('NoticeMessage', {
   /** In seconds. */
   produceTime: int('produce_time'),
 }) {
-  /** What its channel shows of it. */
+  /** The text that the channel shows for it. */
   get wsgText(): string {
     const { wsgContent: content, msgType } = this;
     if (!isAboutApprovals(msgType)) return content === null || content === '' ? SOMETHING_NEW : '';

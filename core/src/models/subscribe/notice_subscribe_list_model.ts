@@ -14,21 +14,21 @@ class Msg extends model('Msg', {
   title: text(),
 }) {}
 
-/** A channel that one follows. */
+/** A channel that the user follows. */
 export class NoticeSubscribe extends model('NoticeSubscribe', {
   name: text(),
   msgType: text('msg_type'),
-  /** Stands in place of the latest message, unless it is empty. */
+  /** Shown instead of the latest message, unless it is empty. */
   defaultSlogan: text('default_slogan'),
   msg: one(Msg),
-  /** Of the latest message, in seconds. */
+  /** The time of the latest message, in seconds. */
   time: int(),
   avatar: text(),
   unreadCount: int('unread_count').or(0),
   isDefault: int('is_default'),
   id: id('assistant_id'),
 }) {
-  /** Its latest message in one line. */
+  /** The latest message in one line. */
   get wsgText(): string {
     const { defaultSlogan, msgType, msg } = this;
     if (defaultSlogan || !msg) return defaultSlogan ?? '';

@@ -1,6 +1,6 @@
 import { int, list, model, text } from '~/core/src/models/model';
 
-/** Something that concerns an account's safety; a sign-in unless `type` says otherwise. */
+/** A change of the account; without a known `type`, a sign-in. */
 export class UpdataLog extends model('UpdataLog', {
   uid: int(),
   /** 1 password, 2 position, 3 name, 4 picture. */

@@ -6,15 +6,15 @@ const channel = {
   platformId: id('platform_id'),
   title: text(),
   desc: text(),
-  /** Its sign in the list, and its poster. */
+  /** The icon in the list, also used as the poster. */
   image: text(),
 };
 const times = { createdAt: text('created_at'), updatedAt: text('updated_at') };
 
-/** A channel that one can follow. */
+/** A channel that can be followed. */
 export class ConfigSubscribe extends model('ConfigSubscribe', {
   ...channel,
-  /** Everybody follows it, and nobody can leave. */
+  /** Everybody follows it and can't unfollow it. */
   isDefault: bool('is_default'),
   ...times,
   msgType: text('msg_type'),

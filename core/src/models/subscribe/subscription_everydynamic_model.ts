@@ -12,7 +12,7 @@ class StyleClass extends model('StyleClass', {
   pcBannerUrl: text('pc_banner_url'),
 }) {}
 
-/** A piece of news, or what somebody has done. */
+/** A piece of news, or an action of a colleague. */
 export class DailyElement extends model('DailyElement', {
   type: text(),
   title: text('tile'),
@@ -25,12 +25,12 @@ export class DailyElement extends model('DailyElement', {
   style: one(StyleClass),
 }) {}
 
-/** What came within some hours of a day. */
+/** The news of some hours of a day. */
 export class Daily extends model('Daily', {
   /** The day of the month, the first hour and the last: "8_9_10". */
   timeKey: text('time_key'),
   dailys: list(DailyElement),
-  /** The platform has more of these hours. */
+  /** The platform has more news from these hours. */
   pagination: bool(),
 }) {}
 

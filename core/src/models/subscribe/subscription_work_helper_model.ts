@@ -3,7 +3,7 @@ import { int, list, model, text } from '~/core/src/models/model';
 /** The printed form of an approval. */
 export class WorkHelperModel extends model('WorkHelperModel', {
   workflowId: text('workflow_id'),
-  /** Names the form's file. */
+  /** Used as the name of the form's file. */
   approvalId: text('approval_id'),
   /** Who has submitted the manuscript. */
   createdBy: text('created_by'),

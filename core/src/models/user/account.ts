@@ -1,6 +1,6 @@
 import { bool, id, int, model, text } from '~/core/src/models/model';
 
-/** The signed-in person. Without a token nobody is. */
+/** The signed-in user. Without a token nobody is signed in. */
 export class Account extends model('Account', {
   authorization: text('token'),
   expAt: int('exp_at'),

@@ -1,6 +1,6 @@
 import { model, text } from '~/core/src/models/model';
 
-/** A new password for whoever holds a phone; its SMS code proves that. */
+/** Sets a new password. The SMS code proves that the phone belongs to the user. */
 export class ByPhoneFindWdModel extends model('ByPhoneFindWdModel', {
   tel: text().required,
   verifyCode: text('verify_code').required,

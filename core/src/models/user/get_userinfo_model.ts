@@ -8,7 +8,7 @@ export class GetUserInfo extends model('GetUserInfo', {
   domainId: id('domain_id'),
   repositoryId: id('repository_id'),
 }) {
-  /** A reply may be a success and still say nothing: such a profile must not replace a known one. */
+  /** A successful reply can be empty. An empty profile must not replace a known one. */
   get isEmpty(): boolean {
     return this.id === null && this.uid === null;
   }

@@ -14,7 +14,7 @@ const facts = {
   state: int(),
 };
 
-/** With these the platform describes a person, wherever it names one. */
+/** The fields that describe a person in most replies. */
 export const personFields = { ...facts, star: int() };
-/** The same of somebody whose first day it tells, too. */
+/** The same fields with the date of employment. */
 export const employeeFields = { ...facts, employDate: text('employ_date'), star: int() };

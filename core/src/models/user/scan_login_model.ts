@@ -1,6 +1,6 @@
 import { int, model, text } from '~/core/src/models/model';
 
-/** What the platform says to a scanned key: status 1 means yes. */
+/** The reply to a scanned sign-in code. Status 1 means accepted. */
 export class ScanLoginModel extends model('ScanLoginModel', {
   status: int(),
   message: text(),

@@ -1,6 +1,6 @@
 import { bool, int, model, text } from '~/core/src/models/model';
 
-/** A tile of the workbench. Its name says which. */
+/** A tile of the workbench, identified by `name`. */
 export class AppModel extends model('AppModel', {
   name: text(),
   description: text(),

@@ -1,6 +1,6 @@
 import { int, list, model } from '~/core/src/models/model';
 
-/** How many comments are in a state. Counts number the states in their own way: see `CommentState`. */
+/** The number of comments in a state. The numbers of the states differ from those in the comments: see `CommentState`. */
 class CommentCountModel extends model('CommentCountModel', { state: int(), count: int() }) {}
 
 export class CommentCounts extends model('CommentCounts', {

@@ -6,7 +6,7 @@ class OwnerUser extends model('OwnerUser', { userId: text('user_id'), alias: tex
 /** What a reader wrote below a published piece. */
 export class CommentListModel extends model('CommentListModel', {
   id: id(),
-  /** Names the comment when it is changed. */
+  /** Identifies the comment in changes. */
   gid: text(),
   ownerUser: one(OwnerUser, 'owner_user'),
   commentType: int('comment_type'),
@@ -15,7 +15,7 @@ export class CommentListModel extends model('CommentListModel', {
   mediaId: id('media_id'),
   content: text(),
   state: int(),
-  /** Of the piece. */
+  /** The title of the piece. */
   title: text(),
   listId: id('list_id'),
   listAlias: text('list_alias'),

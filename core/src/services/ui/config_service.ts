@@ -6,7 +6,7 @@ import { log } from '~/core/src/util/log';
 export const ConfigService = {
   getConfig: get('system/setting/api', ConfigModel),
 
-  /** Asks the platform for its addresses and uses them from the next call on. What it leaves out or empty stays as it is. */
+  /** Loads the platform's addresses and uses them from the next call on. Missing or empty values change nothing. */
   async applyConfig(): Promise<void> {
     const { data } = await ConfigService.getConfig({});
     log('Global:getConfig=', data);

@@ -8,6 +8,6 @@ export const ContactService = {
   contactAzList: get('organization/department/0/users', list(Users).or([])),
   /** The organisation with its departments; id 0 is its top. */
   contactList: get('organization/departments/users', ContactListModel).takes<{ id: number }>(),
-  /** With whom the user has had to do lately. */
+  /** The user's latest contacts. */
   latestContact: get('organization/chatroom/latest', list(Users).or([])),
 };

@@ -20,14 +20,14 @@ type Manuscript = {
   style?: string;
   brief?: string;
 };
-/** What is stored for a manuscript, and with its columns what publishes it. */
+/** The publish settings of a manuscript. `categories`, the columns to publish in, are only for `submitDoc`. */
 export type PublishSettings = { meta?: JsonObject; media_id?: Id | null; categories?: DocCategory[]; payload?: string };
 
-/** Writing: manuscripts, their media and live broadcasts, and what they say of themselves when they are published. */
+/** Manuscripts with their media and publish settings, and live broadcasts. */
 export const DocService = {
   addDoc: post('doc/add', DocData).takes<Manuscript>(),
   updateDoc: post('doc/update/{hashid}').takes<Manuscript>(),
-  /** Makes an uploaded file an item of the repository. */
+  /** Adds an uploaded file to the repository. */
   docMediaAdd: post('publish/media/add', Data).takes<{
     alias: string;
     catalog: string;
@@ -54,14 +54,14 @@ export const DocService = {
     desc: string;
   }>(),
 
-  /** A manuscript may have no settings yet; they are all null then. */
+  /** All values are null if the manuscript has no settings yet. */
   getDocPublishSettings: get('media/repo/{repository_id}/media/publishinfos/{id}', DocPublishSettingsModel, {
     fresh: true,
     mayLack: true,
   }),
   savePublishInfo: post('media/repo/{repository_id}/media/publishinfos/{id}').takes<PublishSettings>(),
   submitDoc: post('publish/media/category').takes<PublishSettings>(),
-  /** Changes the settings of a published piece, or only how one publish list shows it. */
+  /** Changes the settings of a published piece; the call below changes them for one publish list only. */
   updatePublishSettings: post('media/update/media/category?id={id}&operate_pos=category').takes<JsonObject>(),
   updateListPublishSettings: post(
     'media/update/media/category?id={id}&operate_pos=categorylist&categorylist_id={categorylist_id}',

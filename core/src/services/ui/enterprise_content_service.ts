@@ -12,7 +12,7 @@ import { GetReleaseLibraryModel } from '~/core/src/models/content/get_release_li
 import { type Id, type JsonObject, list, text } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 
-/** What the organisation publishes, and where. */
+/** The organisation's release libraries and channels. */
 export const EnterPriseContentService = {
   enterPriseList: get('repository/info', list(EpPub).or([])).takes<{ type: string }>(),
   /** What the user may do in a repository, such as "category_media_del". */
@@ -25,7 +25,7 @@ export const EnterPriseContentService = {
     dir_id: Id;
     keyword: string;
   }>(),
-  /** Without an id in the answer there is no such article. */
+  /** If the reply has no id, the article doesn't exist. */
   getEdmFileInfo: get('doc/repo/{repository_id}/doc/{id}', EdmFileInfo, { mayLack: true }),
   getEdmFileQuoteInfo: get('publish/pubmedia/info', EdmFileQuoteInfo).takes<{ repository_id: Id; id: Id }>(),
   edmFileMove: post('publish/add/media/category').takes<{
@@ -59,7 +59,7 @@ export const EnterPriseContentService = {
     gid: Id | string;
     keywords?: string;
   }>(),
-  /** Who sends the areas' version or order back asks `live`, also when searching. */
+  /** Callers that send the version or the order back must pass `live`, also to the search below. */
   epmAreaList: get('publish/mlists/{id}/contents', EpmAreaListModel, { keepIds: true }).takes<{
     type: string;
     key?: string;
@@ -87,7 +87,7 @@ export const EnterPriseContentService = {
   epmAreasHideOrUnHide: post('publish/pubmedia/hide').takes<{ categorylist_id: Id; data: object[] }>(),
   edmSubmit: post('publish/mlists/content').takes<{ data: object[] }>(),
 
-  /** These three answer with the address of a page that shows the piece. */
+  /** These three return the address of a page that shows the piece. */
   postPreview: post('', text(), { host: 'previewMaker', defaults: { platform: 'app' } }).takes<{
     post_preview_data: JsonObject;
     platform?: string;

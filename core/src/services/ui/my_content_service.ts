@@ -8,7 +8,7 @@ import { MyPublishedListModel } from '~/core/src/models/content/my_published_lis
 import { type Id, list } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 
-/** Folders are named as such: `resource_type` "directory". */
+/** For folders, callers pass `resource_type: "directory"`. */
 const ofFile = { resource_type: 'media' };
 
 type Items = { media_ids?: (Id | null)[]; dir_ids?: (Id | null)[] };
@@ -50,10 +50,13 @@ export const MyContentService = {
 
   getReleaseLibrary: get('repository/pub/media/repositories', list(GetReleaseLibraryModel).or([])),
   categories: get('publish/repo/{id}/category/{category_id}/categories', list(GetReleaseLibraryModel).or([])),
-  /** Without an id in the answer there is no such manuscript. Who edits it or saves its text back asks `live`. */
+  /** If the reply has no id, the manuscript doesn't exist. Callers that save the text back must pass `live`. */
   previewDocData: get('doc/new/{hashid}', DocData, { mayLack: true }),
 };
 
-/** An item, as calls that take several name it. A file never names its folder: that would mean all that lies there. */
+/**
+ * The parameters for one item, for calls that take several. For a file, `dir_ids` must stay empty: with its folder's id,
+ * the call would apply to everything in the folder.
+ */
 export const idsOf = (item: Data | Folder) =>
   item instanceof Folder ? { media_ids: [], dir_ids: [item.id] } : { media_ids: [item.id], dir_ids: [] };

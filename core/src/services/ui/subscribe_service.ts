@@ -10,12 +10,15 @@ import { get, post } from '~/core/src/networking/base_api';
 
 /** Subscriptions and notices. */
 export const SubscribeService = {
-  /** Lets the platform reach this phone while the app is closed. */
+  /** Registers this phone for push messages. */
   bindJPushId: post('notice/jpushregister').takes<{ registration_id: string }>(),
 
-  /** The channels that the user follows, each with its latest message. The app keeps them itself, and newer. */
+  /**
+   * The channels that the user follows, each with its latest message. Not cached here: the app stores a newer copy
+   * itself.
+   */
   noticeSubscribeLatest: get('notice/subscribe/latest', list(NoticeSubscribe).required, { fresh: true }),
-  /** All notices of a type count as read. */
+  /** Marks all notices of a type as read. */
   subscriptionRead: post('notice/subscribe/readed').takes<{ msg_type: string }>(),
 
   msgApprovalHelper: post('notice/msg', ApprovalHelper).takes<{ state: number; notice_types: string[] }>(),
@@ -28,14 +31,14 @@ export const SubscribeService = {
   }>(),
   getDailyPortrait: get('notice/portrait', list(DailyPortraitModel).or([])).takes<{ s?: number; tagtop: number }>(),
 
-  /** Has the platform make a file of an HTML document, which travels as Base64. */
+  /** Lets the platform convert an HTML document to a file. `content` is the document in Base64. */
   approvalExport: post('approval/export/pdf').takes<{ name: string; content: string }>(),
 
-  /** All channels that one can follow. */
+  /** All channels that can be followed. */
   subscribeConfigList: get('subscribe/config', list(ConfigSubscribe).or([])),
   subscribeConfigInfo: get('subscribe/configinfo', ConfigSubscribe).takes<{ id: Id }>(),
   /** Empty unless the user follows the channel. */
   userSubscribeList: get('subscribe/usersubscribe', list(UserSubscribe).or([]), { fresh: true }).takes<{ id: Id }>(),
-  /** Follows a channel (type 1) or leaves it (2). */
+  /** Follows a channel (type 1) or unfollows it (type 2). */
   userSubscribeStatus: get('subscribe/usersubscribestatus/{id}/{type}', undefined, { fresh: true }),
 };

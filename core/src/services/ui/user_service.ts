@@ -13,19 +13,19 @@ import { sockets } from '~/core/src/services/ui/websocket_util';
 import { preferences } from '~/device/storage/preferences';
 
 const leaving = new Set<() => void>();
-/** Has something forgotten whenever the user signs out; gives what ends that. */
+/** Calls `forget` whenever the user signs out. Returns a function that removes it again. */
 export function onSignOut(forget: () => void): () => void {
   leaving.add(forget);
   return () => void leaving.delete(forget);
 }
 
-/** What a sign-in tells of the phone. */
+/** Facts about the phone that each sign-in sends. */
 type Phone = Record<'platform' | 'device' | 'device_uuid' | 'device_os' | 'device_os_version', string>;
 
-/** The account and its user: signing in and out, passwords, phone, profile, storage, and what the app's version needs. */
+/** The account and its user: signing in and out, passwords, phone number, profile, storage, and updates of the app. */
 export const UserService = {
   checkAccount: get('account/check', CheckAccountInfo).takes<{ account: string; account_type: string }>(),
-  /** A refusal can come as a success whose data is a number: no account, so no good reply. */
+  /** The platform may refuse with code 0 and a number as data. That doesn't fit `Account`, so the call fails. */
   login: post('account/jwtauth', Account).takes<{ account: string; password: string; appid: Id; site: Id } & Phone>(),
   weiXinLogin: get('account/wxlogincallback', Account, { fresh: true }).takes<
     { code: string; appid: number; site: number } & Phone
@@ -50,7 +50,7 @@ export const UserService = {
     password: string;
     c_password: string;
   }>(),
-  /** The rule for passwords as one text. */
+  /** The rule for passwords, as text. */
   getPWRule: get('system/setting/password', text()),
 
   getUserInfo: get('user/self/info', GetUserInfo, { fresh: true }),
@@ -67,7 +67,7 @@ export const UserService = {
   scanLogin: post('mobile/qrcode/login', one(ScanLoginModel), { host: 'scan' }).takes<{ auth_key: string }>(),
   scanLoginConfirm: post('mobile/qrcode/confirm', one(ScanLoginModel), { host: 'scan' }).takes<{ auth_key: string }>(),
 
-  /** Signs out on this device, at once and without a call: nothing stays for the next user. False when a step failed. */
+  /** Signs out on this device, without a request, and deletes the user's data from it. Returns false if a step failed. */
   logout(): boolean {
     try {
       Object.assign(Global.account, { authorization: '', expAt: 0, password: null });

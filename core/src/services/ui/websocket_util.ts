@@ -5,13 +5,13 @@ import { openSocket } from '~/device/network/web_socket';
 
 let channel: WebSocket | undefined;
 
-/** The one connection on which notices arrive live. */
+/** The connection that receives notices. */
 export const sockets = {
   get isOpen(): boolean {
     return channel !== undefined;
   },
 
-  /** Closes the connection, if any, and opens a new one for who is signed in now. `onLost` hears that it has ended by itself. */
+  /** Closes the current connection and opens one for the signed-in user. `onLost` is called if it ends by itself. */
   initWebSocket(receptionMessage: (message: unknown) => void, onOpen?: () => void, onLost?: () => void): void {
     sockets.closed();
     if (!Global.account.isLoggedIn) return;
@@ -19,7 +19,7 @@ export const sockets = {
     try {
       opened = openSocket(BaseConfig.webSocketUrl, Global.account.authorization ?? '');
     } catch (error) {
-      // Browsers take no token with a "/" or "=" in it: the app then does without live notices.
+      // Browsers refuse a token with a "/" or "=" in it. The app then works without live notices.
       log('socket:', error);
       return;
     }

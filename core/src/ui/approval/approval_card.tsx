@@ -12,12 +12,12 @@ export function ApprovalCard({ children }: { children: ReactNode }) {
 
 type FaceProps = {
   style?: ViewStyle | undefined;
-  /** There are approvals without a page of their own. */
+  /** Undefined for approvals without a page of their own. */
   onPress?: (() => unknown) | undefined;
   children: ReactNode;
 };
 
-/** What opens the approval: the card as far as it has no other controls. */
+/** The part of the card that opens the approval: everything except the other controls. */
 export function CardFace({ style, onPress, children }: FaceProps) {
   const face = [useStyles().face, style];
   if (!onPress) return <View style={face}>{children}</View>;
@@ -28,7 +28,7 @@ export function CardFace({ style, onPress, children }: FaceProps) {
   );
 }
 
-/** A fact beside its label: on one line, or on two in large type. */
+/** A label and its value, on one line, or two with a large font size. */
 export function Line({ label, value }: { label: string; value: string }) {
   const s = useStyles();
   const lines = useLook(({ scale }) => Math.ceil(scale(1)));
@@ -42,7 +42,7 @@ export function Line({ label, value }: { label: string; value: string }) {
   );
 }
 
-// In larger type a date would break beside its label.
+// The font size is limited to 1.42, so that a date fits beside its label.
 const useStyles = makeStyles(
   ({ px, colors, text }) => ({
     card: {
@@ -54,7 +54,7 @@ const useStyles = makeStyles(
       borderRadius: px(8),
       backgroundColor: colors.surface,
     },
-    // To the card's edges.
+    // The tappable area reaches the card's edges.
     face: { margin: -px(12), padding: px(12), gap: px(6), borderRadius: px(7) },
     line: { flexDirection: 'row', gap: px(3) },
     label: { ...text.bodyText3, color: colors.itemSubTitleColor },

@@ -1,10 +1,10 @@
-/** Calls the app, as soon as its bridge is there, and gives what it answers. */
+/** Calls a handler of the app, as soon as the bridge is ready, and resolves to its result. */
 globalThis.tell = async (name, ...values) => {
   if (!globalThis.app) await new Promise((ready) => addEventListener('app-ready', ready, { once: true }));
   return app.call(name, ...values);
 };
 
-/** Links lead to their place in the page, or to the system's browser. */
+/** Links scroll to their target in the page, or open in the system's browser. */
 addEventListener('click', (event) => {
   const link = event.target.closest('a[href]');
   if (!link || event.defaultPrevented) return;

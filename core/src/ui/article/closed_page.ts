@@ -2,28 +2,28 @@ import closed from './closed.page.js';
 
 export type PageLook = { isDark: boolean; fontSize: number };
 
-/** Gives a page that is open another look. */
+/** The script that changes the look of an open page. */
 export const lookScript = ({ isDark, fontSize }: PageLook): string =>
   `document.documentElement.className = '${isDark ? 'dark' : ''}';
   document.documentElement.style.fontSize = '${fontSize}px';`;
 
-/** A text for a script, which it cannot end. */
+/** A string literal for an inline script. "<" is escaped: "</script>" in the text would end the script. */
 export const quote = (text: string): string => JSON.stringify(text).replace(/</g, '\\u003c');
 
 type Parts = {
   look: PageLook;
   styles: string;
   scripts: string[];
-  /** Runs once the body is there. */
+  /** Runs when the body is loaded. */
   start: string;
   body?: string;
-  /** What may be loaded, and from where: the parts of a content policy. */
+  /** The directives of the content security policy for what may be loaded. */
   sources: string;
 };
 
 /**
- * A page for what others made. Behind its own scripts stands a policy: from there on no script runs that came with what it
- * shows, and nothing loads that `sources` doesn't name.
+ * A page for content from others. The content security policy stands after the page's own scripts: it blocks all scripts
+ * of the content, and all loading that `sources` doesn't allow.
  */
 export const closedPage = ({ look, styles, scripts, start, body = '', sources }: Parts): string => `<!doctype html>
 <html lang="zh">
@@ -39,5 +39,5 @@ ${[lookScript(look), closed, ...scripts].map((script) => `<script>${script}</scr
 <body>${body}</body>
 </html>`;
 
-/** The app's own calls arrive by `eval` in browsers; only code that runs already can use it. */
+/** In browsers, the app calls the page with `eval`. Only scripts that are already running can use it. */
 const policy = `default-src 'none'; script-src 'unsafe-eval'; style-src 'unsafe-inline'; form-action 'none'; `;

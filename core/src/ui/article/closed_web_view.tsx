@@ -7,7 +7,7 @@ const openLink = (url: unknown) => {
   if (isWebAddress(url)) void openAddress(url);
 };
 
-/** Shows a page that `closedPage` has made. It has no address, and so no way to the app's files and storage. */
+/** Shows a page made by `closedPage`. The page has no address, so it can't access the app's files and storage. */
 export const ClosedWebView = ({ html, handlers, ...view }: Omit<WebViewProps, 'source'> & { html: string }) => (
   <WebView
     source={{ html, base: 'about:blank' }}

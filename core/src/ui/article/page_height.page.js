@@ -1,10 +1,10 @@
-/** Tells the app how high the page is, now and whenever that changes. */
+/** Reports the height of the page to the app, now and after each change. */
 (() => {
   const { body, documentElement } = document;
   for (const one of [documentElement, body, document.querySelector('#app'), document.querySelector('.popup-container')])
     one?.style.setProperty('height', 'auto', 'important');
 
-  /** With the margins around the content; 0 when all of it lies over the page. */
+  /** Includes the margins around the content. 0 if all elements are positioned outside the normal flow. */
   const height = () => body.scrollHeight && Math.max(body.scrollHeight, documentElement.offsetHeight);
   let told;
   const tell = () => {
@@ -19,7 +19,7 @@
   const sizes = new ResizeObserver(tell);
   mutations.observe(body, { attributes: true, childList: true, subtree: true });
   sizes.observe(body);
-  // A page that grows because its view did would grow without end. It gets a screen, and scrolls by itself.
+  // If the page grows with its web view, both would grow without end. With 0, the view gets a fixed height and scrolls.
   addEventListener('resize', () => {
     if (height() <= told) return;
     mutations.disconnect();

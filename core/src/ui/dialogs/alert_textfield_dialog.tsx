@@ -8,7 +8,7 @@ import { Text } from '~/core/src/ui/text';
 import { useOnce } from '~/core/src/util/one_at_a_time';
 import { CustomAlertWidget } from './custom_alert_widget';
 
-/** Asks why something is rejected. The reason may be empty; undefined when the user turns away. */
+/** Asks for the reason of a rejection, which may be empty. Resolves to undefined if the user cancels. */
 export const askReason = (typed = ''): Promise<string | undefined> =>
   showDialog<string>(
     <AlertTextFieldDialog label="驳回意见" initialText={typed} hint={S.inputRejectReason} longest={100} isLong />,
@@ -20,13 +20,13 @@ type Props = {
   initialText: string;
   hint?: string;
   longest?: number;
-  /** Has several lines, and says how much is written. */
+  /** Shows several lines, and the number of characters. */
   isLong?: boolean;
-  /** Takes the text; the dialog waits for it, and stays open when it gives false. */
+  /** Called with the text. The dialog waits for its promise, and stays open if it gives false. */
   onConfirm?: (text: string) => unknown;
 };
 
-/** Asks for a text: the name of a file or folder, unless it says otherwise. Answers with it, or with nothing when left. */
+/** Asks for a text, by default the name of a file or folder. Resolves to it, or to undefined if the user cancels. */
 export function AlertTextFieldDialog({
   title,
   label = '名称',

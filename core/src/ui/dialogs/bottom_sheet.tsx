@@ -9,7 +9,7 @@ import { glide } from '~/core/src/ui/motion/glide';
 import { AboveKeyboard } from '~/core/src/ui/pages/above_keyboard';
 import { Barrier } from './dialog';
 
-/** Slides up from the lower edge; a tap above it or a pull down closes it. Opened by `Application.show`. */
+/** A sheet at the lower edge of the screen. A tap above it or a pull down closes it. Open it with `Application.show`. */
 export function BottomSheet({ children }: { children: ReactNode }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
@@ -38,7 +38,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
   );
 }
 
-/** Moves a sheet: `part` of it is in view. It is out of sight until its height is known. */
+/** Moves the sheet. `part` is the visible share of it, from 0 to 1. It stays below the screen until its height is known. */
 function createSlide(close: () => void) {
   const part = new Animated.Value(0);
   const below = new Animated.Value(2000);
@@ -61,8 +61,8 @@ function createSlide(close: () => void) {
 }
 
 /**
- * Drags on a wheel are the wheel's own, and a list inside the sheet first turns back to its top. React Native's elements know
- * their place like a browser's.
+ * Whether a drag belongs to something inside the sheet: to a wheel, or to a list that isn't scrolled to its top. On
+ * phones, too, `target` is an element with a parent.
  */
 function keepsDrag(target: unknown) {
   for (let node = target as HTMLElement | null; node; node = node.parentElement)

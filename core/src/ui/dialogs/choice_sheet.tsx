@@ -10,14 +10,14 @@ import { BottomSheet } from './bottom_sheet';
 
 type Props<T> = {
   choices: readonly { value: T; label: string; image?: ImageName }[];
-  /** The value that holds now, marked. */
+  /** The current value, which is marked. */
   chosen: T | null | undefined;
 };
 
-/** Offers a few things in a sheet and gives the chosen one; undefined when the user turns away. */
+/** Lets the user choose one of a few values. Resolves to undefined if they cancel. */
 export const choose = <T,>(offer: Props<T>): Promise<T | undefined> => showDialog<T>(<ChoiceSheet {...offer} />);
 
-/** For choices that may still change while it is open; `choose` opens all others. */
+/** For choices that can change while the sheet is open. For all others, use `choose`. */
 export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
   const s = useStyles();
   const close = useClose();
@@ -29,7 +29,7 @@ export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
           const isChosen = value === chosen;
           return (
             <Tap
-              // biome-ignore lint/suspicious/noArrayIndexKey: two may have one name, and a name can change with a count.
+              // biome-ignore lint/suspicious/noArrayIndexKey: labels can repeat, and change with a count.
               key={at}
               role="radio"
               aria-checked={isChosen}

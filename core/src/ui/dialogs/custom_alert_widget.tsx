@@ -8,11 +8,11 @@ import { Dialog, DialogCard } from './dialog';
 type Props = {
   title?: string | undefined;
   children?: ReactNode;
-  /** The answers, at the foot of the card. */
+  /** The buttons at the bottom. */
   actions: { text: string; onPress: () => unknown }[];
 };
 
-/** The app's own alert: what it is about, perhaps a field to fill in, and the answers. */
+/** The app's alert dialog: a title, further content such as a text field, and buttons. */
 export function CustomAlertWidget({ title, children, actions }: Props) {
   const s = useStyles();
   return (

@@ -3,7 +3,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 import { Dialog, DialogCard } from './dialog';
 
-/** A long message, whole. */
+/** Shows a long message in full. */
 export function MsgDialog({ message }: { message: string }) {
   const s = useStyles();
   return (

@@ -2,11 +2,11 @@ import { showDialog, useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { CustomAlertWidget } from './custom_alert_widget';
 
-/** Asks "否" or "是": false or true, and undefined when the user turns away. */
+/** Asks a question with the buttons "否" and "是". Resolves to false or true, or to undefined if the user cancels. */
 export const showSureOrCancelDialog = (message: string): Promise<boolean | undefined> =>
   showSureOrCancelIosDialog(message, '是', '否');
 
-/** Asks "取消" or "确定", or in other words. */
+/** The same with the buttons "取消" and "确定", or others. */
 export const showSureOrCancelIosDialog = (
   message: string,
   sureTitle = S.confirm,

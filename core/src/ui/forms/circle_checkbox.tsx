@@ -6,7 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 
-/** The round mark of whatever can be ticked. */
+/** The round icon of a checkbox. */
 export function Tick({ value, size = 22 }: { value: boolean; size?: number }) {
   const { colors } = useLook();
   return (
@@ -20,13 +20,13 @@ export function Tick({ value, size = 22 }: { value: boolean; size?: number }) {
 
 type Props = {
   value: boolean;
-  /** Told the new value. The mark shows it once its owner does; without a handler it takes no taps. */
+  /** Called with the new value; the parent must then change `value`. Without it the checkbox is disabled. */
   onChanged?: ((value: boolean) => unknown) | undefined;
-  /** What is chosen, for screen readers. */
+  /** Label for screen readers. */
   label?: string;
 };
 
-/** A mark that is a control of its own, since a tap beside it does something else. */
+/** A checkbox in a row where a tap beside it does something else. */
 export function CircleCheckbox({ value, onChanged, label = S.choose }: Props) {
   const s = useStyles();
   return (
@@ -44,7 +44,7 @@ export function CircleCheckbox({ value, onChanged, label = S.choose }: Props) {
 
 type RowProps = { label: string; value: boolean; onToggle: () => unknown; children: ReactNode };
 
-/** A row that a tap ticks, wherever it meets it. */
+/** A row with a checkbox. A tap anywhere on it changes the value. */
 export function TickRow({ label, value, onToggle, children }: RowProps) {
   const s = useStyles();
   return (

@@ -5,11 +5,11 @@ import { useLimit } from './use_limit';
 
 type Props = TextInputProps & {
   ref?: Ref<TextInput>;
-  /** A long text goes on below. It is a line all the same: Enter ends it. */
+  /** A long text wraps, but it can't contain line breaks: Enter submits it. */
   wraps?: boolean;
 };
 
-/** A field in the colours of the look, bare of all else: what stands around it draws its frame. */
+/** A text field without a frame. */
 export function Input({ style, wraps = false, ...rest }: Props) {
   const s = useStyles();
   const props: Props = wraps ? { ...rest, ...asLine(rest) } : rest;
@@ -29,13 +29,13 @@ export function Input({ style, wraps = false, ...rest }: Props) {
 
 const asLine = ({ onChangeText }: TextInputProps): TextInputProps => ({
   multiline: true,
-  // A browser's field begins with two lines otherwise; a phone's would never have a second one.
+  // Browsers start with two lines otherwise. On phones, this would limit the field to one line.
   ...(Platform.OS === 'web' && { numberOfLines: 1 }),
   submitBehavior: 'blurAndSubmit',
   onChangeText: (text) => onChangeText?.(text.replace(/\n/g, '')),
 });
 
-/** A browser's field keeps its height otherwise. */
+/** Without this, the field doesn't grow with its text in browsers. */
 const growing = { fieldSizing: 'content' } as object;
 
 const useStyles = makeStyles(({ colors, text }) => ({

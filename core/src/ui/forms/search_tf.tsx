@@ -9,20 +9,20 @@ export type SearchProps = {
   hintText?: string;
   value: string;
   onChanged: (text: string) => void;
-  /** The keyboard's search key. */
+  /** Called by the search key of the keyboard. */
   onSubmitted: () => void;
   onClear: () => void;
-  /** By itself there is something to clear as long as the field holds text. */
+  /** Whether to show the clear button. Default: if the field has text. */
   canClear?: boolean;
   autoFocus?: boolean;
   maxLength?: number;
 };
 type Props = SearchProps & {
-  /** Without the box around it: a bar is its frame. */
+  /** Without its own box, for use in an app bar. */
   isBare?: boolean;
 };
 
-/** For a list that the phone itself searches: the word that was sent off, and what the field needs. */
+/** For lists that are filtered on the phone: the submitted word, and the props of the search field. */
 export function useSearchedWord() {
   const [text, setText] = useState('');
   const [word, setWord] = useState('');
@@ -34,7 +34,7 @@ export function useSearchedWord() {
   return { word, field };
 }
 
-/** A field to search with, among other controls of a page. */
+/** A search field among other controls of a page. */
 export function SearchTF({
   hintText = '请输入',
   value,

@@ -6,7 +6,7 @@ import { useOwnTaps } from '~/core/src/util/own_taps';
 type Props = {
   label: string;
   value: boolean;
-  /** Without it the switch only shows how things are. */
+  /** Without it, the switch is disabled. */
   onChange: ((value: boolean) => void) | undefined;
 };
 
@@ -29,5 +29,5 @@ export function Toggle({ label, value, onChange }: Props) {
   );
 }
 
-/** Makes a browser's switch look as phones have it. */
+/** In browsers, react-native-web's switch has other colours and another height. */
 const browserOnly = Platform.OS === 'web' && { activeThumbColor: always.onFilled, style: { height: 26 } };

@@ -2,7 +2,7 @@ import { type AccessibilityActionEvent, Platform } from 'react-native';
 
 const keys: Record<string, 1 | -1> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
-/** Has a slider or wheel turned step by step: by a screen reader, and in a browser by the arrow keys. */
+/** Props for a slider or wheel: screen readers, and arrow keys in browsers, change it step by step. */
 export const useSteps = (turn: (by: 1 | -1) => void) => ({
   accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
   onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>

@@ -8,16 +8,16 @@ import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {
-  /** While it is not known yet whether there is anything, a sign turns instead. */
+  /** Shows a loading sign instead, while it is unknown whether there is any content. */
   isLoading?: boolean;
   image?: ImageName;
-  /** Stands in place of "暂无内容". */
+  /** Replaces "暂无内容". */
   text?: ReactNode;
   /** Design pixels above the picture. */
   top?: number;
 };
 
-/** What a page shows in place of a list. */
+/** Shown instead of a list or page without content. */
 export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', text, top = 187 }: Props) {
   const s = useStyles();
   const { px } = useLook();
@@ -30,7 +30,7 @@ export function EmptyWidget({ isLoading = false, image = 'home/empty_data.png', 
   );
 }
 
-/** A sign that turns. What comes quickly comes without it. */
+/** A loading sign. It appears after 300 ms, so that quick replies don't make it flash. */
 function Loading() {
   const s = useStyles();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -47,7 +47,7 @@ function Loading() {
   );
 }
 
-/** Goes on while a browser is busy with what is to come. */
+/** A CSS animation: it also runs while the browser is busy with rendering. */
 const browserOnly = {
   animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDelay: '300ms',

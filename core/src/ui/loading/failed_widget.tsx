@@ -6,17 +6,17 @@ import { Text } from '~/core/src/ui/text';
 import { EmptyWidget } from './empty_widget';
 
 type Props = {
-  /** What 重试 does. */
+  /** Called by 重试. */
   onRetry: () => unknown;
   title?: string;
   text?: string;
-  /** What 返回 does; without it there is none. */
+  /** Called by 返回, which is only shown with it. */
   onLeave?: (() => void) | undefined;
   /** Design pixels above the picture. */
   top?: number;
 };
 
-/** Stands in place of what did not load, a page or a part of one, and asks for it again. */
+/** Shown instead of a page, or a part of it, that could not be loaded. */
 export function FailedWidget({ onRetry, title, text = S.loadFail, onLeave, top }: Props) {
   const s = useStyles();
   return (
@@ -37,7 +37,7 @@ export function FailedWidget({ onRetry, title, text = S.loadFail, onLeave, top }
   );
 }
 
-/** The same in one line, for a small part. */
+/** The same in one line, for small places. */
 export function FailedLine({ onRetry, text = S.loadFail }: Pick<Props, 'onRetry' | 'text'>) {
   const s = useStyles();
   return (

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Call, Reply } from '~/core/src/networking/base_api';
 
 export type Answer<T> = Reply<T> & {
-  /** Asks once more; until the new answer has come there is none. */
+  /** Loads again. Until the new reply arrives, there is none. */
   again: () => void;
-  /** Asks once more; what has come stays until there is something newer. */
+  /** Loads again. The current reply stays until a newer one has succeeded. */
   renew: () => void;
 };
 
-/** The answer to what a page asks once, when it opens; undefined until it has come. `NoAnswer` shows one that failed. */
+/** Sends a request when the component opens. Returns undefined until the reply arrives. `NoAnswer` shows failures. */
 export function useReply<T>(load: () => Promise<Reply<T>>): Answer<T> | undefined;
 export function useReply<T, P>(load: Call<T, P>, params: NoInfer<P>): Answer<T> | undefined;
 export function useReply<T, P>(load: Call<T, P>, params?: P): Answer<T> | undefined {

@@ -1,5 +1,8 @@
 import { Animated, type EasingFunction, Platform } from 'react-native';
 
-/** Moves a value within so many milliseconds. Phones do so by themselves, however busy the app is; browsers cannot. */
+/**
+ * Animates a value. On phones the system does this, so it stays smooth while the app is busy; browsers don't support
+ * that.
+ */
 export const glide = (value: Animated.Value, toValue: number, duration: number, easing?: EasingFunction) =>
   Animated.timing(value, { toValue, duration, easing, useNativeDriver: Platform.OS !== 'web' });

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { IsLeaving } from '~/core/src/router/leaving';
 import { glide } from './glide';
 
-/** How visible a dialog is: it comes within so many milliseconds, and leaves the same way whatever closes it. */
+/** The opacity of a dialog: it fades in within so many milliseconds, and out when it is closed. */
 export function useFade(duration: number): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(0));
   const isLeaving = use(IsLeaving);

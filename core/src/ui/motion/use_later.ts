@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Does something after a while, unless the component has gone by then. */
+/** Returns a `setTimeout` that is cancelled when the component unmounts. */
 export function useLater(): (milliseconds: number, step: () => unknown) => void {
   const waiting = useRef<Set<ReturnType<typeof setTimeout>>>(null);
   useEffect(() => {

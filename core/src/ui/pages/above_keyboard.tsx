@@ -3,13 +3,13 @@ import { Dimensions, Keyboard, type KeyboardMetrics, Platform, View, type ViewPr
 import { listenKeyboardHeight } from '~/device/screen/keyboard_height';
 import { listenKeyboard } from '~/device/screen/keyboard_moves';
 
-/** Android's height leaves out the system's bar, which the keyboard covers too. */
+/** On Android, `height` doesn't include the navigation bar, which the keyboard covers as well. */
 const coveredBy = ({ height, screenY }: KeyboardMetrics) =>
   Platform.OS === 'ios' ? height : Math.max(0, Dimensions.get('screen').height - screenY);
 
 /**
- * How much of the screen the keyboard covers. The system's own KeyboardAvoidingView leaves a gap on Android after the
- * keyboard has gone, as high as the system's bars.
+ * The height that the keyboard covers. React Native's KeyboardAvoidingView leaves a gap on Android after the keyboard has
+ * closed, as high as the system's bars.
  */
 export function useKeyboard(): number {
   const [covered, setCovered] = useState(() => {
@@ -29,7 +29,7 @@ export function useKeyboard(): number {
   return covered;
 }
 
-/** Keeps what is inside out from under the keyboard. */
+/** Keeps its content above the keyboard. */
 export function AboveKeyboard({ style, ...rest }: ViewProps) {
   return <View style={[style, { paddingBottom: useKeyboard() }]} {...rest} />;
 }

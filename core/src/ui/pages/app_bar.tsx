@@ -6,21 +6,21 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 import { firstCharacters } from '~/core/src/util/characters';
 
-/** As high as the bar at the top of a page is, below the phone's status bar. */
+/** The height of the app bar, without the phone's status bar. */
 export const APP_BAR = 56;
 
 type Props = {
   leading?: ReactNode;
-  /** Keeps to the middle of the bar, whatever stands beside it. */
+  /** Centred, whatever is beside it. */
   title?: ReactNode;
   actions?: ReactNode;
   backgroundColor?: string;
   isShowLine?: boolean;
-  /** Takes the whole width, in place of the three. */
+  /** Replaces `leading`, `title` and `actions`. */
   children?: ReactNode;
 };
 
-/** The bar at the top of a page, below the phone's own status bar. */
+/** The bar at the top of a page, below the phone's status bar. */
 export function AppBar({ leading, title, actions, backgroundColor, isShowLine = false, children }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
@@ -39,7 +39,7 @@ export function AppBar({ leading, title, actions, backgroundColor, isShowLine = 
   );
 }
 
-/** A page's title; of a longer one its first six characters. */
+/** The title of a page, shortened to six characters. */
 export function AppBarTitle({ title }: { title: string | null | undefined }) {
   const s = useStyles();
   if (!title) return null;

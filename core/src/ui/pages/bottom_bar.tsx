@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 
-/** Stands at the foot of a page and holds what can be done there. */
+/** A bar at the bottom of a page, for its buttons. */
 export function BottomBar({ children }: { children: ReactNode }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();

@@ -9,16 +9,16 @@ type Props = {
   tabs: string[];
   index: number;
   onIndex: (index: number) => void;
-  /** Tabs are as wide as their names; otherwise they share the width. */
+  /** Tabs are as wide as their labels and can be scrolled. Otherwise they share the width. */
   isScrollable?: boolean;
-  /** Which page is in view, with fractions while a finger turns it: the line follows. `TabPages` sees to it. */
+  /** The position of the pager: between two whole numbers during a swipe. The line follows it. `TabPages` sets it. */
   position?: Animated.Value;
 };
 
-/** From where to where a tab reaches, and how wide its name is. */
+/** The position and width of a tab, and the width of its label. */
 type Place = { x: number; width: number; name: number };
 
-/** The names of pages that lie side by side; the one in view is underlined. */
+/** Tabs for pages side by side. The current one is underlined. */
 export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, position }: Props) {
   const s = useStyles();
   const [places, setPlaces] = useState<Record<number, Partial<Place>>>({});
@@ -32,7 +32,7 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, posit
     <View role="tablist" style={s.bar}>
       {tabs.map((label, at) => (
         <Tap
-          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place; its name can change with a count.
+          // biome-ignore lint/suspicious/noArrayIndexKey: tabs never change places, but a label with a count can change.
           key={at}
           role="tab"
           aria-selected={at === index}
@@ -62,7 +62,7 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, posit
 
 type LineProps = Pick<Props, 'index' | 'position'> & { places: (Partial<Place> | undefined)[] };
 
-/** Lies under the name of the page in view, as wide as it, and between two names while the page is turned. */
+/** The line below the current tab. During a swipe it moves to the next one. */
 function Line({ index, position, places }: LineProps) {
   const s = useStyles();
   const [own] = useState(() => new Animated.Value(index));
@@ -72,7 +72,7 @@ function Line({ index, position, places }: LineProps) {
 
   const known = places.filter((place): place is Place => place?.x !== undefined && place.name !== undefined);
   if (known.length < places.length || known.length === 0) return null;
-  // Two points at least, also for a single tab.
+  // `interpolate` needs at least two points, also for a single tab.
   const stops = [...known, ...known.slice(-1)];
   const along = (of: (place: Place) => number) =>
     (position ?? own).interpolate({ inputRange: stops.map((_, at) => at), outputRange: stops.map(of) });

@@ -3,19 +3,19 @@ import { createContext, type ReactNode, use, useEffect, useEffectEvent, useRef }
 
 const Shown = createContext(true);
 
-/** Stands around what stays alive while it is out of sight, such as a tab. */
+/** Tells its content whether it is visible. For content that stays mounted while it is hidden, such as a tab. */
 export function InView({ value, children }: { value: boolean; children: ReactNode }) {
   const parent = use(Shown);
   return <Shown value={parent && value}>{children}</Shown>;
 }
 
-/** False while another page, dialog or tab covers this place. */
+/** Whether this component is visible: no other page, dialog or tab covers it. */
 export function useInView(): boolean {
   const isFocused = useIsFocused();
   return use(Shown) && isFocused;
 }
 
-/** Acts whenever the user comes back to the tab in which this place stands. */
+/** Calls `act` whenever the user returns to the tab that contains this component. */
 export function useTabReturn(act: () => unknown): void {
   const isShown = use(Shown);
   const wasShown = useRef(false);

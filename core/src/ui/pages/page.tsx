@@ -5,7 +5,7 @@ import { ReturnAppBar } from './return_app_bar';
 
 type Props = ComponentProps<typeof ReturnAppBar> & { children: ReactNode };
 
-/** A whole page below the bar that leads back. */
+/** A page with the usual app bar. */
 export function Page({ children, ...bar }: Props) {
   const s = useStyles();
   return (

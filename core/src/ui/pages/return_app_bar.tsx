@@ -9,24 +9,24 @@ import { Text } from '~/core/src/ui/text';
 import { AppBar, AppBarTitle } from './app_bar';
 
 type Props = {
-  /** A text, or something that takes its place. */
+  /** A text, or a component that replaces it. */
   title?: ReactNode;
-  /** Stands beside the chevron. */
+  /** Text beside the chevron. */
   returnTitle?: string;
-  /** Takes the place of closing the page. */
+  /** Called instead of closing the page. */
   returnTapCallback?: () => unknown;
-  /** Takes the place of the whole back control. */
+  /** Replaces the whole back button. */
   leading?: ReactNode;
   actions?: ReactNode;
   backgroundColor?: string;
-  /** Of the chevron, where the bar has a colour of its own. */
+  /** The colour of the chevron, for a bar with its own `backgroundColor`. */
   color?: string;
   isShowLine?: boolean;
-  /** Told that the page is being left, before it closes. */
+  /** Called before the back button closes the page. */
   onLeave?: () => void;
 };
 
-/** The bar of nearly every page: the way back and the title. */
+/** The app bar of most pages: the back button and the title. */
 export function ReturnAppBar({ title, returnTitle, returnTapCallback, leading, color, onLeave, ...bar }: Props) {
   const s = useStyles();
   const close = useClose();

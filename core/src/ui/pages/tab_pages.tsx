@@ -12,7 +12,7 @@ type Props = {
   renderPage: (index: number) => ReactNode;
 };
 
-/** Pages behind tabs: a tap or a swipe turns them. Each is built when it first comes into view, and then kept. */
+/** Pages with tabs, changed by a tap or a swipe. Each page is mounted when it first becomes visible, and stays mounted. */
 export function TabPages({ tabs, index, onIndex, isScrollable, renderPage }: Props) {
   const [position] = useState(() => new Animated.Value(index));
   return (

@@ -11,18 +11,18 @@ import { NetworkPicture } from './network_picture';
 /** Sizes in design pixels. */
 type Picture = { url: string | null | undefined; size: number };
 
-/** A person's picture in a thin grey ring. */
+/** A person's avatar in a thin grey ring. */
 export function UserAvatarWidget(picture: Picture) {
   const s = useStyles();
   return <AvatarPicture {...picture} look={s.ring} />;
 }
 
-/** A sender's picture, without a ring. */
+/** The avatar of a sender of notices, without a ring. */
 export const NetIconAvatarWidget = (picture: Picture) => <AvatarPicture {...picture} />;
 
 function AvatarPicture({ url, size, look }: Picture & { look?: ViewStyle }) {
   const s = useStyles();
-  // The server writes "null" behind the path when a person has no picture.
+  // If a person has no picture, the address from the server ends with "null".
   const known = url?.endsWith('null') ? null : url;
   return (
     <Disc size={size} look={look}>
@@ -44,13 +44,13 @@ export function TextAvatar({ size, name, fontSize = 13 }: { size: number; name: 
   );
 }
 
-/** The picture of an app of the workbench. */
+/** The icon of a tile of the workbench. */
 export function WorkAppAvatar({ app, size }: { app: AppModel; size: number }) {
   const { px } = useLook();
   return <Image source={imgAt(app.imagePath ?? '')} style={{ width: px(size), height: px(size) }} />;
 }
 
-/** Any mark on a coloured disc. */
+/** An icon on a coloured disc. */
 export const CircleHeadIcon = ({ size, color, children }: { size: number; color: string; children: ReactNode }) => (
   <Disc size={size} look={{ backgroundColor: color }}>
     {children}

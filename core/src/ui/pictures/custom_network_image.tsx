@@ -8,17 +8,17 @@ import { NetworkPicture } from './network_picture';
 type Props = {
   url: string | null | undefined;
   fit?: ImageContentFit;
-  /** In design pixels. Without them the picture fills its place; without a height it is as high as its shape makes it. */
+  /** In design pixels. Without them the picture fills its parent. With a width alone, it keeps its proportions. */
   width?: number;
   height?: number;
   radius?: number;
   placeholder?: ImageName;
 };
 
-/** The shape of the picture that shows until the real one has come. */
+/** The proportions of the placeholder. */
 const ACROSS = 3 / 2;
 
-/** A picture from the platform's servers, kept on the phone. */
+/** A picture from the platform's servers, which is stored on the phone. */
 export function CustomNetworkImage({ url, fit = 'cover', width, height, radius = 0, placeholder }: Props) {
   const { px } = useLook();
   const [address, forget] = usePicture(url);
@@ -40,7 +40,7 @@ export function CustomNetworkImage({ url, fit = 'cover', width, height, radius =
   );
 }
 
-/** Where the picture lies on this device, once it does. */
+/** The address of the stored copy; undefined until there is one. */
 function usePicture(url: string | null | undefined) {
   const [found, setFound] = useState<{ url: string; address?: string }>();
   useEffect(() => {

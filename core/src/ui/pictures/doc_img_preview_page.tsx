@@ -12,7 +12,7 @@ import { jumpToDownLoad } from './file_util';
 import { FaIconWidget } from './icon';
 import { PicturePager } from './picture_pager';
 
-/** Pictures one by one over the whole screen. The one in view can be saved to the album. */
+/** Full-screen pictures. The current one can be saved to the album. */
 export default function DocImagePreviewPage({ pics = { current: '', all: [] } }: { pics?: DocPics }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();

@@ -5,13 +5,16 @@ import { saveToAlbum } from '~/device/media/album';
 import { files } from '~/device/storage/files';
 import { md5 } from '~/device/storage/md5';
 
-/** The name under which a picture is kept: two addresses never share one. */
+/** The name of the saved file, unique for each address. */
 function nameOf(url: string): string {
   const [ending = '.jpg'] = /\.(jpe?g|png|gif|webp|bmp|heic|svg)$/i.exec(url.split(/[?#]/)[0] ?? '') ?? [];
   return md5(new TextEncoder().encode(url).buffer) + ending.toLowerCase();
 }
 
-/** Saves a picture to the phone's album, once, and says how that ended. Of a private one the app keeps no copy. */
+/**
+ * Saves a picture to the phone's album, unless that has been done before, and shows the result. Of a private picture, the
+ * app keeps no copy itself.
+ */
 export async function jumpToDownLoad(url: string, isPrivate = false): Promise<void> {
   const name = nameOf(url);
   const saved = `saved/${name}`;

@@ -6,7 +6,7 @@ export type IconName = keyof typeof icons;
 /** The size in design pixels. */
 type IconProps = { icon: IconName; size: number; color?: string };
 
-/** A sign of the icon fonts. Screen readers pass over it: the control around it has the label. */
+/** An icon of the app's icon fonts. Screen readers skip it: the control around it has the label. */
 export function FaIconWidget({ icon, size, color }: IconProps) {
   const { px, colors } = useLook();
   const { fontFamily, text } = icons[icon];
@@ -23,13 +23,13 @@ export function FaIconWidget({ icon, size, color }: IconProps) {
   );
 }
 
-/** A sign in the colour of the page's bar. */
+/** An icon in the colour of the app bar's icons. */
 export function IconWidget({ color, ...icon }: IconProps) {
   const { colors } = useLook();
   return <FaIconWidget color={color ?? colors.barIcon} {...icon} />;
 }
 
-/** The back mark of every bar and preview. */
+/** The back icon of app bars and previews. */
 export const ChevronLeftFaIcon = ({ color }: { color?: string }) => (
   <IconWidget icon="chevronLeft" size={20} color={color} />
 );

@@ -8,7 +8,7 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label' | 'onLoad' |
   onError?: () => void;
 };
 
-/** A picture from the network. Until it is there, and in its place when it cannot be loaded, a packed one shows. */
+/** A picture from the network. The placeholder is shown while it loads, and if it can't be loaded. */
 export function NetworkPicture({ url, placeholder = 'approval/placehold_detail.png', onError, ...rest }: Props) {
   const [failed, setFailed] = useState<string>();
   const instead = img(placeholder);

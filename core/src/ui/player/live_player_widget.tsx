@@ -5,13 +5,13 @@ import type { StreamPlayer } from './stream_player';
 
 type Props = {
   url: string;
-  /** Its owner can pause it: `useStreamPlayer`. */
+  /** Created with `useStreamPlayer`, so that the page can pause it. */
   player: StreamPlayer;
-  /** Plays as soon as it can, or shows its first picture and waits. */
+  /** Starts as soon as it is loaded. Otherwise it shows the first picture and waits. */
   autoPlay?: boolean;
 };
 
-/** A film or a live stream with the full panel. It fills its place. */
+/** A film or live stream with its controls. It fills its parent. */
 export function LivePlayerWidget({ url, player, autoPlay = true }: Props) {
   useEffect(() => player.setDataSource(url, autoPlay), [url, player, autoPlay]);
   return (

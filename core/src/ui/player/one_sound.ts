@@ -4,14 +4,15 @@ import { useInView } from '~/core/src/ui/pages/in_view';
 
 type Pause = (isCovered: boolean) => void;
 
-/** For the `pause` of a view that shows a web page. */
+/** Pauses all sounds and films in a web page; for `useOneSound`. */
 export const pausePage = `for (const media of document.querySelectorAll('audio, video')) media.pause();`;
 
 let playing: Pause | undefined;
 
 /**
- * For what plays sound or films: one at a time, and none out of sight. Gives what to call whenever it starts. The first
- * `pause` is kept; it hears whether the reason is that a page, dialog or tab covers this one.
+ * For components that play sound or films: only one plays at a time, and none while it is not visible. Returns a function
+ * to call whenever playing starts. Only the first `pause` is used. Its parameter tells whether a page, dialog or tab
+ * covers this one.
  */
 export function useOneSound(pause: Pause): () => void {
   const [own] = useState(() => pause);

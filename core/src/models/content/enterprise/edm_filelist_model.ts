@@ -1,6 +1,6 @@
 import { bool, id, int, json, list, model, text } from '~/core/src/models/model';
 
-/** What a release library keeps of each file, also of one that was withdrawn. */
+/** The fields that published and withdrawn files have in common. */
 export const publicationFields = {
   sourceId: id('source_id'),
   alias: text(),

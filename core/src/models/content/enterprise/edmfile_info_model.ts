@@ -1,9 +1,9 @@
 import { bool, id, int, kind, model, text } from '~/core/src/models/model';
 
-/** Where an author or a permission is a number, it says nothing to a reader. */
+/** A text. Some replies have a number instead, which means nothing to readers: it is read as null. */
 const words = kind('text', (json) => (typeof json === 'number' ? null : typeof json === 'string' ? json : undefined));
 
-/** An article as it was published. One without an id does not exist. */
+/** An article as it was published. If the id is null, it doesn't exist. */
 export class EdmFileInfo extends model('EdmFileInfo', {
   id: id(),
   articleId: text('article_id'),

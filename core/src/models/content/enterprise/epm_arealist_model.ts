@@ -28,7 +28,7 @@ export class EpmAreas extends model('EpmAreas', {
   relationType: int('relation_type'),
   parentId: id('parent_id'),
 }) {
-  /** Readers don't see it, though it keeps its place. */
+  /** Readers don't see a hidden item, but it keeps its position. */
   get isHidden(): boolean {
     return this.hide === 7;
   }
@@ -37,7 +37,7 @@ export class EpmAreas extends model('EpmAreas', {
 /** An area: the carousel, the top, the flash news or the body of a publish list. */
 class EpmArea extends model('EpmArea', { count: int(), datas: list(EpmAreas).omitNull }) {}
 
-/** The areas of one publish list. Its version goes back with every change. */
+/** The areas of one publish list. `version` must be sent back with each change. */
 export class EpmAreaListModel extends model('EpmAreaListModel', {
   version: text(),
   banners: one(EpmArea).omitNull,

@@ -14,7 +14,7 @@ export const channelFields = {
   approvalTemplateId: id('approval_template_id'),
   creator: id(),
   platform: text(),
-  /** "default_pc" is a web site, "default_wap" the one whose lists the app fills. */
+  /** "default_pc" for a web site; "default_wap" for the channel whose lists can be filled in this app. */
   platformType: text('platform_type'),
   createdAt: text('created_at'),
   updatedAt: text('updated_at'),

@@ -2,8 +2,8 @@ import { bool, id, int, json, model, text } from '~/core/src/models/model';
 import { Area, type SelectArea, selectArea } from './select_area';
 
 /**
- * Kinds of publish lists, by `relationType`. A cascade holds further lists; one of these is no kind of the platform's, but
- * the page of the cascade opens it as such.
+ * Kinds of publish lists, by `relationType`. A cascade contains further lists. `inCascade` is not from the platform: the
+ * page of a cascade opens these lists with it.
  */
 export const ListKind = { ordinary: 0, link: 1, quoting: 2, cascade: 3, inCascade: -1 } as const;
 
@@ -15,7 +15,7 @@ export const publishListFields = {
   count: int(),
   payload: text(),
   listType: int('list_type'),
-  /** "video", "svideo" or "live" takes only such items; anything else takes all. */
+  /** With "video", "svideo" or "live" the list takes only such pieces; otherwise it takes all. */
   columns: text(),
   style: text(),
   repositoryId: id('repository_id'),
@@ -39,7 +39,7 @@ export const publishListFields = {
   updatedAt: text('updated_at'),
 };
 
-/** The areas that take submissions. */
+/** The areas to which pieces can be submitted, by kind of list. */
 const areas: Record<number, number[]> = {
   [ListKind.ordinary]: [Area.top, Area.carousel, Area.text],
   [ListKind.link]: [],
@@ -60,7 +60,7 @@ export class EpmContent extends model('EpmContent', {
   lists: json(),
   count,
 }) {
-  /** Where in the list a piece can be submitted to; null for a list of an unknown kind. */
+  /** The areas to which a piece can be submitted; null if the kind of list is unknown. */
   get selectAreaList(): SelectArea[] | null {
     const { id, relationType, location } = this;
     const types = relationType === ListKind.ordinary && location === 1 ? withFlashNews : areas[relationType ?? -1];

@@ -1,7 +1,7 @@
 import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
-/** The areas of a publish list, as the platform numbers them. The lists inside a cascade are no area, but stand among them. */
+/** The platform's numbers for the areas of a publish list. `subLists` is no area: it means the lists inside a cascade. */
 export const Area = { subLists: 0, carousel: 3, top: 4, text: 5, flashNews: 7 } as const;
 
 const names: Record<number, () => string> = {
@@ -12,9 +12,9 @@ const names: Record<number, () => string> = {
 };
 export const areaName = (area: number | null | undefined): string | undefined => names[area ?? 0]?.();
 
-/** A place that a piece can be submitted to: an area of a list, or one of the lists inside a cascade. */
+/** A place to which a piece can be submitted: an area of a list, or the lists inside a cascade. */
 export const selectArea = (listId: Id | null, type: number) => ({
-  /** The same for the same place. */
+  /** Unique for each place. */
   id: `${listId}${type}`,
   listId,
   type,
