@@ -14,13 +14,11 @@ type Picture = { url: string | null | undefined; size: number };
 /** A person's avatar in a thin grey ring. */
 export function UserAvatarWidget(picture: Picture) {
   const s = useStyles();
-  return <AvatarPicture {...picture} look={s.ring} />;
+  return <NetIconAvatarWidget {...picture} look={s.ring} />;
 }
 
-/** The avatar of a sender of notices, without a ring. */
-export const NetIconAvatarWidget = (picture: Picture) => <AvatarPicture {...picture} />;
-
-function AvatarPicture({ url, size, look }: Picture & { look?: ViewStyle }) {
+/** An avatar, by itself without a ring. */
+export function NetIconAvatarWidget({ url, size, look }: Picture & { look?: ViewStyle }) {
   const s = useStyles();
   // If a person has no picture, the address from the server ends with "null".
   const known = url?.endsWith('null') ? null : url;

@@ -3,7 +3,7 @@ import { images } from '~/core/src/generated/images';
 
 export type ImageName = keyof typeof images;
 
-/** A picture of the app, by its path below "assets/images/". */
+/** A picture of the app, by its path below "assets/images/", with or without a leading "/". */
 export const img = (name: ImageName | `/${ImageName}`): ImageSourcePropType =>
   images[name.replace(/^\//, '') as ImageName];
 
