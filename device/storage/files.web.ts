@@ -1,5 +1,5 @@
+import { md5 } from 'js-md5';
 import { type DownloadOptions, download, type Folder } from '~/device/network/download';
-import { md5 } from './md5';
 
 const folderAt = async (folder: Folder) =>
   (await navigator.storage.getDirectory()).getDirectoryHandle(folder, { create: true });

@@ -1,14 +1,14 @@
+import { md5 } from 'js-md5';
 import { Toast } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { PermissionHelper } from '~/core/src/util/permission_util';
 import { saveToAlbum } from '~/device/media/album';
 import { files } from '~/device/storage/files';
-import { md5 } from '~/device/storage/md5';
 
 /** The name of the saved file, unique for each address. */
 function nameOf(url: string): string {
   const [ending = '.jpg'] = /\.(jpe?g|png|gif|webp|bmp|heic|svg)$/i.exec(url.split(/[?#]/)[0] ?? '') ?? [];
-  return md5(new TextEncoder().encode(url).buffer) + ending.toLowerCase();
+  return md5(url) + ending.toLowerCase();
 }
 
 /**

@@ -1,9 +1,7 @@
+import { md5 } from 'js-md5';
 import type { DownloadOptions } from '~/device/network/download';
 import { files } from '~/device/storage/files';
-import { md5 } from '~/device/storage/md5';
 import { preferences } from '~/device/storage/preferences';
-
-const hash = (text: string) => md5(new TextEncoder().encode(text).buffer);
 
 /** A longer file name is replaced by its hash, because phones limit the length. */
 const LONGEST = 150;
@@ -12,7 +10,7 @@ const LONGEST = 150;
 export function pathOf(url: string | null): string | undefined {
   const name = url?.includes('/') ? url.split('/').pop() : undefined;
   if (!name || name === '.' || name === '..') return undefined;
-  return `Download/${name.length > LONGEST ? hash(name) : name}`;
+  return `Download/${name.length > LONGEST ? md5(name) : name}`;
 }
 
 /** The preference with the addresses of all copies by path. Only their hashes, because an address may contain a token. */
@@ -21,15 +19,15 @@ const origins = () => preferences.read<Record<string, string>>(KEY) ?? {};
 
 /** Whether the copy at a path is complete and comes from this address. */
 export const hasDocument = async (path: string, url: string): Promise<boolean> =>
-  origins()[path] === hash(url) && files.exists('temporary', path);
+  origins()[path] === md5(url) && files.exists('temporary', path);
 
 /** Downloads a document to its path. Returns false, and deletes the partial file, if the download fails. */
 export async function loadDocument(path: string, url: string, options: DownloadOptions): Promise<boolean> {
-  const partial = `coming/${hash(url)}`;
+  const partial = `coming/${md5(url)}`;
   if (!(await files.download(url, 'temporary', partial, options))) return false;
   // First, or an old copy from another address could be taken for the new one if the app ends now.
   await files.remove('temporary', path);
-  preferences.write(KEY, { ...origins(), [path]: hash(url) });
+  preferences.write(KEY, { ...origins(), [path]: md5(url) });
   await files.rename('temporary', partial, path);
   return true;
 }
