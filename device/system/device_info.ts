@@ -18,6 +18,3 @@ export async function deviceInfo(): Promise<DeviceInfo> {
     deviceOsVersion,
   };
 }
-
-/** For instance "1.2.3". */
-export const installedVersion = Application.nativeApplicationVersion ?? '';

@@ -1,4 +1,3 @@
-import app from '~/app.json';
 import { preferences } from '~/device/storage/preferences';
 import type { DeviceInfo } from './device_info';
 
@@ -8,5 +7,3 @@ export async function deviceInfo(): Promise<DeviceInfo> {
   preferences.write('deviceUuid', deviceUuid);
   return { platform: 'android', device: '浏览器', deviceUuid, deviceOsVersion: '' };
 }
-
-export const installedVersion = app.expo.version;

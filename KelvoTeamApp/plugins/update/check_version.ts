@@ -1,7 +1,7 @@
 import { Global } from '~/core/src/configuration/global';
 import type { UpdateLog } from '~/core/src/models/user/update_log';
 import { UserService } from '~/core/src/services/ui/user_service';
-import { installedVersion } from '~/device/system/device_info';
+import { installedVersion } from '~/device/system/installed_version';
 
 const isVersion = (text: string) => /^\d+(\.\d+)*$/.test(text);
 
