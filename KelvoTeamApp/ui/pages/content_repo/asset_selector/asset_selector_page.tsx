@@ -66,7 +66,6 @@ export default function AssetSelectorPage({
         {(item) =>
           isFolder(item) ? (
             <ItemTile
-              isCard={false}
               item={item}
               onPress={() => open(item.id ?? 0)}
               trailing={<FolderActionMenuButton folder={item} />}

@@ -7,7 +7,7 @@ import type { Picked } from './use_picked';
 
 export const PickableFile = ({ file, picked }: { file: Data; picked: Picked }) => (
   <TickRow label={file.alias ?? ''} value={picked.has(file)} onToggle={() => picked.toggle(file)}>
-    <ItemTile isCard={false} item={file} />
+    <ItemTile item={file} />
   </TickRow>
 );
 

@@ -18,7 +18,7 @@ type Change = {
   /** Called when no reply came: checks whether the platform has made the change. */
   isMade?: () => Promise<boolean | undefined>;
   /** The message for a change that is made, if any. */
-  success?: string | undefined;
+  success?: string;
   failure: string;
   say?: (text: string) => void;
   once?: string;

@@ -10,7 +10,7 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { ItemIcon, ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 
 type Props = {
-  isCard: boolean;
+  isCard?: boolean;
   name: string | null;
   icon: ReactElement;
   /** Fills the upper part of a card. */
@@ -18,12 +18,12 @@ type Props = {
   /** Before the name in a row, on the picture in a card. */
   tag?: ReactElement;
   /** Below the name in a row. */
-  note?: string | undefined;
+  note?: string;
   /** Shows the name in grey: the item is hidden or can't be opened. */
   isFaint?: boolean;
-  onPress?: (() => unknown) | undefined;
+  onPress?: () => unknown;
   /** A button at the end of a row, in the lower right corner of a card. */
-  trailing?: ReactElement | undefined;
+  trailing?: ReactElement;
 };
 
 /** An item of a repository, as a row or as a card. */

@@ -5,13 +5,12 @@ import { ItemPicture, SeriesIcon } from '~/KelvoTeamApp/ui/components/pictures/c
 import { ContentTile, lastChange } from './content_tile';
 import { ItemStatusTag } from './status_tag';
 
-type Props = { file: EdmFile; isCard?: boolean; trailing?: ReactElement; onPress?: () => unknown };
+type Props = { file: EdmFile; isCard?: boolean; trailing?: ReactElement };
 
 /** A document of a release library, with its publish state. */
-export const EdmFileTile = ({ file, isCard = false, ...tile }: Props) => (
+export const EdmFileTile = ({ file, ...tile }: Props) => (
   <ContentTile
     {...tile}
-    isCard={isCard}
     name={file.alias}
     tag={<ItemStatusTag publishState={file.publishState} />}
     icon={<SeriesIcon series={file.series} />}

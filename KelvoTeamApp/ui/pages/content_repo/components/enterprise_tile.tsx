@@ -18,12 +18,11 @@ type Props = {
 };
 
 /** A category, group or list of a release library, as a row or as a card. */
-export function EnterPriseTile({ image, isQuoting = false, isCard = false, ...tile }: Props) {
+export function EnterPriseTile({ image, isQuoting = false, ...tile }: Props) {
   const s = useStyles();
   return (
     <ContentTile
       {...tile}
-      isCard={isCard}
       icon={<Image source={img(image)} style={s.icon} />}
       picture={
         <View style={[s.band, isQuoting && s.quoting]}>

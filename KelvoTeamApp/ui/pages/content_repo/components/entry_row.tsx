@@ -18,7 +18,6 @@ export function EntryRow(props: EntryProps) {
   if (type === 'contents' && list.relationType === ListKind.cascade) return <SubListRow entry={entry} list={list} />;
   return (
     <ContentTile
-      isCard={false}
       name={entry.alias}
       icon={<EntryIcon entry={entry} />}
       note={lastChange(entry.updateTime)}
@@ -46,7 +45,6 @@ function SubListRow({ entry, list }: Pick<EntryProps, 'entry' | 'list'>) {
     });
   return (
     <ContentTile
-      isCard={false}
       name={entry.alias}
       icon={<Image source={img(`content_repo/epm_common_channel${isOwn ? '' : '_gray'}.png`)} style={s.icon} />}
       note={lastChange(entry.updateTime)}

@@ -18,7 +18,7 @@ type Props = {
 };
 
 /** A category or document in a list of a release library. */
-export function LibraryItem({ item, files, pubId, parentId, isCard = false }: Props) {
+export function LibraryItem({ item, files, pubId, parentId, isCard }: Props) {
   if (!isFile(item)) return <CategoryTile item={item} isCard={isCard} onPress={() => openCategory(pubId, item)} />;
   const menu = <EdmActionMenuButton file={item} files={files} pubId={pubId} categoryId={parentId} isCard={isCard} />;
   return <EdmFileTile file={item} isCard={isCard} trailing={menu} />;

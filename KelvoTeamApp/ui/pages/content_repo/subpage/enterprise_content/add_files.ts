@@ -71,6 +71,7 @@ export async function addFiles(
     // No message on a success: the user returns to the list and sees the documents there.
     tell: ({ ok, message }, isHere) => (ok ? (isHere ? undefined : S.submitSuccess) : message || S.operateFailed),
   });
-  if (ok) EventBusUtil.fire('refreshDeleteList');
-  if (ok && isHere) Application.popUntil('/content-mEnterPrisePubSubContentPage');
+  if (!ok) return;
+  EventBusUtil.fire('refreshDeleteList');
+  if (isHere) Application.popUntil('/content-mEnterPrisePubSubContentPage');
 }
