@@ -7,6 +7,7 @@ const manuscript = { alias: '冬至夜游', catalog: 'doc', series: 'imagetext' 
 async function filterBy(page: Page, kind: string): Promise<void> {
   await page.getByRole('button', { name: '筛选' }).click();
   await page.getByRole('radio', { name: kind, exact: true }).click();
+  await expect(page.getByRole('button', { name: '筛选' })).toContainText(kind);
 }
 
 test.beforeEach(async ({ signedIn: page }) => {
@@ -138,11 +139,12 @@ test('an action on a file that was deleted elsewhere shows an error and removes 
   const more = page.getByRole('button', { name: /的更多操作$/ });
   const label = (await more.first().getAttribute('aria-label')) ?? '';
   const name = label.replace('的更多操作', '');
+  await menuOf(page, name).click();
   const { newsroom } = platform;
   const person = personCalled(newsroom, 'editor');
   for (const piece of newsroom.piecesOf(person).filter(({ alias }) => alias === name))
     discard({ newsroom, person }, piece);
-  await chooseAction(page, name, '创建副本');
+  await page.getByRole('dialog').getByRole('button', { name: '创建副本' }).click();
   await expect(page.getByText('操作失败')).toBeVisible();
   await expect(page.getByRole('button', { name: label })).toBeHidden();
 });
