@@ -43,7 +43,7 @@ const tiles = () => [
   tile(S.inventoryDatabase, S.inventoryDatabaseMsg, 'data_assets', 0xf233, 0xff3f94eb, showLibraries),
   tile(S.addressBook, S.addressBookMsg, 'address_book', 0xf2b9, 0xff3f94eb, () => showTab(4)),
   tile('数据统计', '统计个人、频道相关数据', 'data_statistics', 0xf2b9, 0xfffd9440, openStatistics),
-  tile('墨汀号审批', '墨汀号相关内容审批工具', 'official_account_approval', 0xf2b9, 0xfffd9440, openOfficialAccounts, {
+  tile(S.mpApproval, '墨汀号相关内容审批工具', 'official_account_approval', 0xf2b9, 0xfffd9440, openOfficialAccounts, {
     showBadgeNumber: true,
     isVisible: false,
   }),

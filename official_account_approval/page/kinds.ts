@@ -40,7 +40,7 @@ const topicOf = ({ topicAlias }: Item) => (topicAlias ? `#${topicAlias}#` : null
 export const kinds: Kind[] = [
   {
     type: ContentType.content,
-    label: '稿件',
+    label: S.article,
     count: 'contentCount',
     isCopied: true,
     check: MpService.mediaCheck,
@@ -62,7 +62,7 @@ export const kinds: Kind[] = [
   },
   {
     type: ContentType.topic,
-    label: '话题',
+    label: S.topic,
     count: 'topicCount',
     isCopied: true,
     check: MpService.processTopicApproval,
@@ -84,7 +84,7 @@ export const kinds: Kind[] = [
   },
   {
     type: ContentType.activity,
-    label: '活动',
+    label: S.activity,
     count: 'activityCount',
     isCopied: true,
     check: MpService.processActivityApproval,
@@ -94,7 +94,7 @@ export const kinds: Kind[] = [
   },
   {
     type: ContentType.questionnaire,
-    label: '问卷',
+    label: S.questionnaire,
     count: 'questionCount',
     isLimited: true,
     isCopied: true,

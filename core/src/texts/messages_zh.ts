@@ -139,6 +139,7 @@ export const messages = {
   inApproval: '审批中',
   inputRejectReason: '请输入驳回理由',
   lastChangeTime: '上次修改时间',
+  mpApproval: '墨汀号审批',
   myContent: '我的内容',
   noImg: '无图',
   operateFailed: '操作失败',
@@ -485,6 +486,16 @@ export const messages = {
   verticalImg: '竖图',
   videoAdvertising: '视频广告',
   pleaseGiveJurisdiction: '请给予必要权限以便程序正常运行',
+
+  // Kinds of content
+  activity: '活动',
+  article: '稿件',
+  imageText: '图文',
+  live: '直播',
+  otherKind: '其他',
+  questionnaire: '问卷',
+  smallVideo: '小视频',
+  topic: '话题',
 
   // Many pages
   album: '相册',

@@ -13,6 +13,7 @@ import { isWebAddress } from '~/core/src/util/web_address';
 import type { OfficialAccountDetailData } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
 import { noCover } from './cad_info';
+import { topicPermissions } from './topic_content';
 
 type Allowed = { mpPermission: string; commentAvailable: boolean };
 
@@ -67,7 +68,7 @@ export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
 }
 
 /** What an official account can publish. Their codes are 1 to 7, in this order. */
-const permissions = ['图文', '视频', '小视频', '直播', '话题', '活动', '问卷'];
+const permissions = [...topicPermissions, S.topic, S.activity, S.questionnaire];
 
 /** Sorts the codes, and removes unknown ones: "3|1|9" gives "1|3". */
 export const inOrder = (codes: string): string =>

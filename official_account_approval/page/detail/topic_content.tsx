@@ -3,13 +3,14 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import type { TopicCreatedContentModel, TopicUpdatedContentModel } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
 
-const permissions: Record<string, string> = { 1: '图文', 2: '视频', 3: '小视频', 4: '直播' };
+/** What can be published in a topic. Their codes are 1 to 4, in this order. */
+export const topicPermissions = [S.imageText, S.video, S.smallVideo, S.live];
 
 const codesIn = (permission: string | null | undefined) => (permission ? permission.split('|') : []);
 /** The names of what may be published in a topic: "1|3" gives "图文/小视频". */
 const buildPermissionText = (permission: string | null | undefined): string =>
   codesIn(permission)
-    .map((code) => permissions[code] ?? '')
+    .map((code) => topicPermissions[Number(code) - 1] ?? '')
     .join('/') || S.none;
 
 const tagged = (alias: string | null | undefined) => (alias == null ? S.none : `#${alias}#`);

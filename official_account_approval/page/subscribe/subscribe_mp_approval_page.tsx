@@ -1,3 +1,4 @@
+import { S } from '~/core/src/texts/l10n';
 import { UpwardList } from '~/core/src/ui/lists/upward_list';
 import { useFeedNews } from '~/core/src/ui/lists/use_feed_news';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
@@ -35,7 +36,7 @@ export default function SubscribeMpApprovalPage({ avatar }: MpPageProps<'/subscr
     list.change((notice) => (notice.workflowId === decided ? new Notice({ ...notice, needCheck: false }) : notice)),
   );
   return (
-    <Page title="墨汀号审批" isShowLine>
+    <Page title={S.mpApproval} isShowLine>
       <UpwardList list={shown} empty={<NothingYet />}>
         {(notice) => <ApprovalHelperItem notice={notice} avatar={avatar} />}
       </UpwardList>

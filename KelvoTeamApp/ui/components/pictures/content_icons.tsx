@@ -2,6 +2,7 @@ import { Image } from 'react-native';
 import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { seriesOf } from '~/core/src/models/content/series';
+import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
@@ -10,19 +11,27 @@ type Kind = { catalog: string; label: string; icon: ImageName; card: ImageName }
 
 /** What a repository holds: its name, its sign in a list and the picture on its card. */
 const kinds: Kind[] = [
-  { catalog: 'doc', label: '文稿', icon: 'content_repo/series_atlas.png', card: 'content_repo/big_draf.png' },
-  { catalog: 'image', label: '图片', icon: 'content_repo/tupian.png', card: 'content_repo/big_image.png' },
-  { catalog: 'video', label: '视频', icon: 'content_repo/shipin.png', card: 'content_repo/big_video.png' },
-  { catalog: 'audio', label: '音频', icon: 'content_repo/yinpin.png', card: 'content_repo/big_music.png' },
+  { catalog: 'doc', label: S.manuscript, icon: 'content_repo/series_atlas.png', card: 'content_repo/big_draf.png' },
+  { catalog: 'image', label: S.picture, icon: 'content_repo/tupian.png', card: 'content_repo/big_image.png' },
+  { catalog: 'video', label: S.video, icon: 'content_repo/shipin.png', card: 'content_repo/big_video.png' },
+  { catalog: 'audio', label: S.voice, icon: 'content_repo/yinpin.png', card: 'content_repo/big_music.png' },
   { catalog: 'pdf', label: '文档', icon: 'content_repo/pdf.png', card: 'content_repo/big_pdf.png' },
   { catalog: 'officedoc', label: '文档', icon: 'content_repo/word.png', card: 'content_repo/big_word.png' },
   { catalog: 'officeexcel', label: '文档', icon: 'content_repo/excel.png', card: 'content_repo/big_excel.png' },
   { catalog: 'officeppt', label: '文档', icon: 'content_repo/ppt.png', card: 'content_repo/big_ppt.png' },
   { catalog: 'folder', label: '目录', icon: 'content_repo/wenjianjia.png', card: 'content_repo/big_folder.png' },
 ];
-const other: Kind = { catalog: '', label: '其他', icon: 'content_repo/other.png', card: 'content_repo/big_other.png' };
+const other: Kind = {
+  catalog: '',
+  label: S.otherKind,
+  icon: 'content_repo/other.png',
+  card: 'content_repo/big_other.png',
+};
 
 const kindOf = (catalog: string | null) => kinds.find((kind) => kind.catalog === catalog) ?? other;
+
+/** Whether the app knows the kind of an item, and so can show it. */
+export const canPreview = ({ catalog }: Pick<Data, 'catalog'>): boolean => kindOf(catalog) !== other;
 
 /** The kind of an item in a word. */
 export const textType = ({ catalog }: Pick<Data, 'catalog'>): string => kindOf(catalog).label;

@@ -3,6 +3,7 @@ import { ConfigSubscribe } from '~/core/src/models/subscribe/subscribe_config_li
 import type { Call } from '~/core/src/networking/base_api';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { WorkBenchService } from '~/core/src/services/ui/workbench_service';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
@@ -20,7 +21,7 @@ const officialAccounts = new ConfigSubscribe({
   id: 0,
   parentId: 0,
   platformId: 0,
-  title: '墨汀号审批',
+  title: S.mpApproval,
   desc: '移动审批，高效处理',
   image: 'assets/images/workbench/official_account_approval.png',
   createdAt: '',

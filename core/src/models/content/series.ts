@@ -1,3 +1,4 @@
+import { S } from '~/core/src/texts/l10n';
 import type { IconName } from '~/core/src/ui/pictures/icon';
 
 type Kind = {
@@ -18,7 +19,7 @@ type Kind = {
 };
 
 /** Also for kinds that the app doesn't know. */
-const other: Kind = { label: '图文', picture: 'atlas', icon: 'description', color: '#3F77E6', page: undefined };
+const other: Kind = { label: S.imageText, picture: 'atlas', icon: 'description', color: '#3F77E6', page: undefined };
 const film = { icon: 'video', color: '#FF5722', hasMedia: true } as const;
 const link = { ...other, label: '链接', picture: 'link', icon: 'link', page: '/doc-link' } as const;
 
@@ -26,12 +27,12 @@ const link = { ...other, label: '链接', picture: 'link', icon: 'link', page: '
 export const knownSeries = {
   imagetext: { ...other, icon: 'image', color: '#FAAD14', page: '/doc-news', hasText: true },
   atlas: { ...other, picture: 'imagetext', page: '/doc-gallery', hasMedia: true },
-  video: { ...film, label: '视频', picture: 'video', page: '/doc-video' },
-  svideo: { ...film, label: '小视频', picture: 'svideo', page: '/doc-svideo', isUpright: true },
+  video: { ...film, label: S.video, picture: 'video', page: '/doc-video' },
+  svideo: { ...film, label: S.smallVideo, picture: 'svideo', page: '/doc-svideo', isUpright: true },
   h5: { ...other, label: 'H5', picture: 'h5', icon: 'web', page: '/doc-h5-new' },
   link,
   booklink: link,
-  live: { ...other, label: '直播' },
+  live: { ...other, label: S.live },
   blank: { ...other, hasText: true },
 } as const satisfies Record<string, Kind>;
 export type Series = keyof typeof knownSeries;

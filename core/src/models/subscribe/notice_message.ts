@@ -1,4 +1,5 @@
 import { int, isObject, json, model, one, text } from '~/core/src/models/model';
+import { S } from '~/core/src/texts/l10n';
 
 /** The approval that a notice is about. */
 export class Data extends model('Data', {
@@ -26,7 +27,7 @@ const SOMETHING_NEW = '您有新的审批消息，请注意查收';
 const ended: Record<string, string> = {
   approval_pass: '您提交的一项内容已审批通过',
   approval_fail: '您提交的一项内容已被驳回',
-  approval_cc_msg: '有1项内容提交，并抄送给您',
+  approval_cc_msg: S.submitApprovalCopy,
 };
 
 /** One line that says what has happened to an approval; undefined for an unknown kind. */

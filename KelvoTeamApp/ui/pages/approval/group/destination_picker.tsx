@@ -17,22 +17,20 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 export type Place = { id: Id; name: string; canOpen: boolean };
 
 type Props = {
-  title: string;
   /** 1 for folders of a library, 2 for publish lists. */
   authorityType: 1 | 2;
-  /** The message if the user confirms without a choice. */
-  hint: string;
   /** Loads the places inside another one, or the top level for the id 0. Null if there are none, undefined after a failure. */
   load: (id: Id) => Promise<Place[] | null | undefined>;
 };
 
 /** Shows a tree of publish destinations, one level at a time. The user can choose one by which the approvals are filtered. */
-export function DestinationPicker({ title, authorityType, hint, load }: Props) {
+export function DestinationPicker({ authorityType, load }: Props) {
+  const title = authorityType === 1 ? '选择稿库' : S.chooseChannel;
   const [chosen, setChosen] = useState<Place>();
   const { places, opening, open, back, retry } = useLoadedLevels(load);
 
   const confirm = () => {
-    if (!chosen) return customTextSnackBar(hint);
+    if (!chosen) return customTextSnackBar(`请${title}`);
     const { name, id } = chosen;
     EventBusUtil.fire('groupChangeUpdate', new GroupSelectData({ name, authorityType, destinationId: id }));
     Application.popUntil('/');

@@ -1,7 +1,6 @@
 import { ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
-import { S } from '~/core/src/texts/l10n';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { DestinationPicker, type Place } from './destination_picker';
 
@@ -28,5 +27,5 @@ export default function GroupChannelSelectPage({ rid, cid, gid }: PageProps<'/gr
         .map((entry) => placeOf(entry.targetId, entry.alias, entry.relationType)) ?? null
     );
   };
-  return <DestinationPicker title={S.chooseChannel} authorityType={2} hint="请选择频道 " load={load} />;
+  return <DestinationPicker authorityType={2} load={load} />;
 }

@@ -25,11 +25,11 @@ export default function GroupModulePage({ rid, cid }: PageProps<'/group-module-c
     <Page title={S.onLineNews}>
       <Text style={s.header}>{S.contentManage}</Text>
       <PagedList list={list}>
-        {({ id, alias, listCount }) => (
+        {({ id, alias, countText }) => (
           <DestinationRow
             image="content_repo/epm_module.png"
             name={alias}
-            note={`${listCount ?? 0}个频道`}
+            note={countText}
             onPress={() => Application.push('/group-type-channel-select', { params: { rid, cid, gid: `${id}` } })}
           />
         )}

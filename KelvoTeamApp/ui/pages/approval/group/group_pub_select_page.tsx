@@ -11,5 +11,5 @@ export default function GroupPubSelectPage({ pub_id }: PageProps<'/group-type-pu
     if (!data?.length) return null;
     return data.map((folder) => ({ id: folder.id ?? 0, name: folder.alias ?? '', canOpen: folder.hasChild === true }));
   };
-  return <DestinationPicker title="选择稿库" authorityType={1} hint="请选择稿库" load={load} />;
+  return <DestinationPicker authorityType={1} load={load} />;
 }

@@ -1,6 +1,5 @@
 import type { Id } from '~/core/src/models/model';
 import { EnterPriseContentService } from '~/core/src/services/ui/enterprise_content_service';
-import { S } from '~/core/src/texts/l10n';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { DestinationPicker } from './destination_picker';
 
@@ -12,5 +11,5 @@ export default function GroupWebChannelSelectPage({ rid, cid }: PageProps<'/grou
     if (!data?.length) return null;
     return data.map((list) => ({ id: list.id ?? 0, name: list.alias ?? '', canOpen: Boolean(list.childCount) }));
   };
-  return <DestinationPicker title={S.chooseChannel} authorityType={2} hint="请选择频道" load={load} />;
+  return <DestinationPicker authorityType={2} load={load} />;
 }

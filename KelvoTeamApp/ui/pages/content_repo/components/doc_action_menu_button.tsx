@@ -6,7 +6,7 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { ItemIcon, textType } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
+import { canPreview, ItemIcon } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { copyItem, deleteItem, favouriteAction, renameItem } from './change_item';
 import { ActionSheet, MoreButton } from './more_button';
@@ -38,7 +38,7 @@ function FileSheet({ file, isLatest }: Pick<Props, 'file' | 'isLatest'>) {
       icon={<ItemIcon {...file} />}
       actions={[
         isManuscript && { icon: 'edit', label: S.edit, run: () => edit(file) },
-        textType(file) !== '其他' && {
+        canPreview(file) && {
           icon: 'preview',
           label: S.preview,
           run: () => Application.push('/content-contentGalleryPage'),

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { DocData } from '~/core/src/models/content/doc_data';
 import { writeJson } from '~/core/src/models/json';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { S } from '~/core/src/texts/l10n';
 import type { PickedFile } from '~/device/media/media_picker';
 import { showMediaSelectionMenu } from '~/KelvoTeamApp/ui/components/media/media_selector';
 import { uploadMedia } from '~/KelvoTeamApp/ui/components/media/media_upload';
@@ -9,7 +10,7 @@ import { createProgress } from '~/KelvoTeamApp/ui/components/media/upload_cover'
 import { useGone } from '~/KelvoTeamApp/util/use_gone';
 import { addressOf, type MediaRecord, storedMedia } from '../templates/mixins/media_record';
 
-const style = writeJson({ mode: 1, alias: '三图', data: [] });
+const style = writeJson({ mode: 1, alias: S.threeImg, data: [] });
 
 export type Film = ReturnType<typeof useFilm>;
 

@@ -1,5 +1,6 @@
 import { writeJson } from '~/core/src/models/json';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { S } from '~/core/src/texts/l10n';
 import { showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { AddGalleryWidget } from '../gallery/add_gallery_widget';
@@ -13,7 +14,7 @@ export default function DocGallery(from: PageProps<'/doc-gallery'>) {
   return <LoadedManuscript {...from}>{(handed) => <Pictures {...handed} earlier={from.pictures} />}</LoadedManuscript>;
 }
 
-const style = writeJson({ alias: '三图' });
+const style = writeJson({ alias: S.threeImg });
 
 function Pictures({ earlier, ...handed }: Handed & { earlier: Picture[] | undefined }) {
   const { gallery, pictures } = useGallery(storedMedia(handed.manuscript), earlier);

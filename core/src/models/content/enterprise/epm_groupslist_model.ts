@@ -25,7 +25,12 @@ export class EpmGroup extends model('EpmGroup', {
   contentCount: int('content_count'),
   publishState: int('publish_state'),
   adJumpLabel: text('ad_jump_label'),
-}) {}
+}) {
+  /** The number of its lists, as rows show it. */
+  get countText(): string {
+    return `${this.listCount ?? 0}个频道`;
+  }
+}
 
 /** One page of a channel's groups. */
 export class EpmGroupsListModel extends model('EpmGroupsListModel', {

@@ -18,6 +18,6 @@ export const selectArea = (listId: Id | null, type: number) => ({
   id: `${listId}${type}`,
   listId,
   type,
-  title: areaName(type) ?? '子频道',
+  title: areaName(type) ?? S.subChannel,
 });
 export type SelectArea = ReturnType<typeof selectArea>;

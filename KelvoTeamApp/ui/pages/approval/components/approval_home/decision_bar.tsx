@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
+import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
@@ -31,13 +32,13 @@ export function DecisionBar({ kinds, status, decision }: Props) {
 }
 
 const typeImages: [kind: string, image: ImageName, label: string][] = [
-  ['doc', 'approval/manuscript_type.png', '稿件'],
-  ['audio', 'approval/voice_type.png', '音频'],
-  ['video', 'approval/video_type.png', '视频'],
-  ['img', 'approval/image_type.png', '图片'],
-  ['live', 'approval/live_type.png', '直播'],
+  ['doc', 'approval/manuscript_type.png', S.article],
+  ['audio', 'approval/voice_type.png', S.voice],
+  ['video', 'approval/video_type.png', S.video],
+  ['img', 'approval/image_type.png', S.picture],
+  ['live', 'approval/live_type.png', S.live],
   ['h5', 'approval/h5_type.png', 'H5'],
-  ['other', 'approval/other_type.png', '其他'],
+  ['other', 'approval/other_type.png', S.otherKind],
 ];
 
 /** One picture for what is to be decided: the first kind of this table that it holds. */

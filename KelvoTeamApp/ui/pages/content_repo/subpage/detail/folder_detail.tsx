@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { S } from '~/core/src/texts/l10n';
 import { useMyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
+import { textType } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 import { ContentDetailOperation } from './content_detail_operation';
 import { DetailPage, NoDetails } from './detail_page';
 import { Facts, writtenFacts } from './facts';
@@ -14,7 +15,7 @@ export default function FolderDetail() {
     <DetailPage
       firstTab="目录详情"
       info={
-        <Facts title={folder.alias} facts={[[S.type, '目录'], ...writtenFacts(folder)]}>
+        <Facts title={folder.alias} facts={[[S.type, textType({ catalog: 'folder' })], ...writtenFacts(folder)]}>
           <Tags item={folder} />
         </Facts>
       }

@@ -17,11 +17,11 @@ export default function SubmitPubChannelSub(item: PageProps<'/content-SubmitPubC
       <CustomTabBar isScrollable tabs={[S.contentManage]} index={0} onIndex={() => {}} />
       <DividerWidget />
       <PagedList list={list}>
-        {({ id, alias, listCount }) => (
+        {({ id, alias, countText }) => (
           <EnterPriseTile
             image="content_repo/epm_module.png"
             name={alias}
-            note={`${listCount ?? 0}个频道`}
+            note={countText}
             onPress={() =>
               Application.push('/content-mSubmitPubAreaPage', {
                 params: {
