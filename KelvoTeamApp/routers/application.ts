@@ -4,5 +4,5 @@ import type { routes } from './routers';
 
 export const Application = createRouter<typeof routes>();
 
-/** What the page at a path is given. */
+/** The props of the page at a path. */
 export type PageProps<P extends keyof typeof routes> = PropsOf<(typeof routes)[P]>;

@@ -1,2 +1,2 @@
-/** Stands in a route table for a page that shows nothing. */
+/** For routes whose page shows nothing. */
 export const empty = () => import('~/KelvoTeamApp/ui/pages/empty_page');

@@ -22,7 +22,7 @@ test.each([
   ['/doc-news', { docInfo: undefined }],
 ])('%s gives %j', (address, expected) => expect(given(address)).toMatchObject(expected));
 
-test('the picker of release libraries gets what it is handed, and else empty lists', () => {
+test('the picker of release libraries gets the values that were passed, or empty ones', () => {
   const listData = [new Data({ alias: '晨报' }), new Data({ alias: '晚报' })];
   const submitSettings = { title: '早安' };
   const path = '/asset-releaseLibSelectorPage';

@@ -20,7 +20,7 @@ import { subscribeRoutes } from './subscribe/subscribe_route';
 import { teamRoutes } from './team/team_route';
 import { workbenchRoutes } from './workbench/workbench_route';
 
-/** Every page of the app by its path, with what it reads and what it answers. */
+/** All pages of the app by their paths, with their parameters and results. */
 export const routes = {
   '/': page(() => import('~/KelvoTeamApp/ui/pages/home/home_page')),
   ...loginRoutes,

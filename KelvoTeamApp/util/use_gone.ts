@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** A signal that aborts when the component goes: for what should not outlive its page. */
+/** A signal that is aborted when the component unmounts, for requests that must not outlive their page. */
 export function useGone(): AbortSignal {
   const [controller] = useState(() => new AbortController());
   useEffect(() => () => controller.abort(), [controller]);

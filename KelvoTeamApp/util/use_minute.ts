@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The time to the minute, for what tells how long ago something was. */
+/** The current time, updated every minute, for texts such as "5分钟前". */
 export function useMinute(): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { appModelList, initWorkAppData } from './work_app_util';
 
 const stored = () => preferences.read<string[]>('WORK_APP_DATA') ?? [];
 
-test('a first start fills the workbench, a later one keeps what the user made of it', () => {
+test('the first start stores the tiles, later ones keep the arrangement of the user', () => {
   initWorkAppData();
   expect(stored()).toHaveLength(13);
   expect(stored()[1]).toBe(

@@ -5,7 +5,7 @@ import { preferences } from '~/device/storage/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from './event_bus_util';
 
-/** The template of a manuscript, or what a tile does instead of opening one. */
+/** The path of a manuscript template, or a function if the tile opens something else. */
 type Opens =
   '/doc-news' | '/doc-gallery' | '/doc-video' | '/doc-svideo' | '/doc-h5-new' | '/doc-live' | (() => unknown);
 
@@ -16,7 +16,7 @@ function tile(name: string, text: string, picture: string, icon: number, color: 
 }
 const common = (sortTimestamp: number) => ({ isSelect: 1, sortTimestamp });
 
-/** Shows a tab of the home page, by its place there. */
+/** Shows a tab of the home page, by its index. */
 function showTab(index: number): void {
   Application.popUntil('/');
   EventBusUtil.fire('homePageJump', index);
@@ -29,7 +29,7 @@ const openOfficialAccounts = () => Application.push('/workbench-official-account
 const openComments = () => Application.push('/workbench-comment');
 const openStatistics = () => Application.push('/statistics-dataStatisticsHomepage');
 
-/** The tiles that every workbench begins with. Phones keep them by their names. */
+/** The built-in tiles. The stored ones are matched with them by name. */
 const tiles = () => [
   tile(S.sendManuscript, S.sendManuscriptMsg, 'send_manuscript', 0xf15c, 0xff3375fe, '/doc-news', common(0)),
   tile(S.sendAtlas, S.sendAtlasMsg, 'send_atlas', 0xf302, 0xffdd4d4b, '/doc-gallery'),
@@ -54,13 +54,13 @@ const opensOf = (app: AppModel) => tiles().find(({ name }) => name === app.name)
 export const isToWrite = (app: AppModel): boolean => typeof opensOf(app) === 'string';
 export const isForOfficialAccounts = (app: AppModel): boolean => opensOf(app) === openOfficialAccounts;
 
-/** Opens what a tile stands for. */
+/** Opens the page that a tile leads to. */
 export function openApp(app: AppModel): unknown {
   const opens = opensOf(app);
   return typeof opens === 'string' ? Application.push(opens, { transition: 'right' }) : opens?.();
 }
 
-/** Gives the workbench its tiles. The user's own arrangement of them lasts until an update of the app changes one. */
+/** Stores the built-in tiles. The user's own arrangement is kept until an update of the app changes a built-in tile. */
 export function initWorkAppData(): void {
   const builtIn = appModelList().map(writeJson);
   const known = preferences.read<string[]>('WORK_APP_INIT_DATA');
@@ -69,7 +69,7 @@ export function initWorkAppData(): void {
   preferences.write('WORK_APP_DATA', builtIn);
 }
 
-/** The tiles in the user's own arrangement. One that can't be read is left out; when none can, the first ones return. */
+/** The tiles as the user has arranged them, without those that can't be parsed. The built-in tiles if none is left. */
 export function readWorkApps(): AppModel[] {
   const stored = preferences.read<string[]>('WORK_APP_DATA') ?? [];
   const apps = stored.flatMap((text) => {
@@ -84,6 +84,6 @@ export function readWorkApps(): AppModel[] {
 
 export const saveWorkApps = (apps: AppModel[]): void => preferences.write('WORK_APP_DATA', apps.map(writeJson));
 
-/** The tiles that the user has chosen, in the order in which that happened. */
+/** The tiles that the user has chosen, the first choice first. */
 export const chosenApps = (apps: AppModel[]): AppModel[] =>
   apps.filter(({ isSelect }) => isSelect === 1).sort((a, b) => (a.sortTimestamp ?? 0) - (b.sortTimestamp ?? 0));

@@ -3,7 +3,7 @@ import { UserService } from '~/core/src/services/ui/user_service';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { destinationQuery, useApprovalDestination } from './approval_destination';
 
-test('a chosen destination holds until its user signs out', async () => {
+test('a chosen destination is kept until the user signs out', async () => {
   const chosen = new GroupSelectData({ name: '要闻', authorityType: 2, destinationId: 12 });
   EventBusUtil.fire('groupChangeUpdate', chosen);
   await Promise.resolve();

@@ -7,16 +7,16 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 /** No filter. */
 export const everywhere = new GroupSelectData({ name: S.all, authorityType: 1, destinationId: 0 });
 
-/** The publish destination that narrows the approval lists and their counts; one for the whole app. */
+/** The publish destination by which the approval lists and their counts are filtered, in the whole app. */
 export const useApprovalDestination = create(() => everywhere);
 
-// A copy, so that one chosen again counts as a choice, too.
+// A new object, so that listeners are called even if the same destination is chosen again.
 EventBusUtil.listen('groupChangeUpdate', (chosen) =>
   useApprovalDestination.setState(new GroupSelectData(chosen), true),
 );
 onSignOut(() => useApprovalDestination.setState(everywhere, true));
 
-/** The destination as the approval calls take it. */
+/** The filter as parameters of the approval requests. */
 export const destinationQuery = ({ authorityType, destinationId }: GroupSelectData) => ({
   destination_type: authorityType,
   destination_id: destinationId,

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-/** The lists of the approval home, by the places of their tabs. An approval's address names its list by the same numbers. */
+/** The lists of the approval home, by the index of their tab. The address of an approval uses the same numbers. */
 export const ApprovalList = { waiting: 0, copied: 1, processed: 2, launched: 3 } as const;
 
 type ApprovalListViewMode = {

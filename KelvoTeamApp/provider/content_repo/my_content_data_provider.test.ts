@@ -4,7 +4,7 @@ import { MyContentDataProvider, useMyContentDataProvider } from './my_content_da
 import { useMyContentListShowMode } from './my_content_list_show_mode';
 import { useSelectedRepoInfoProvider } from './selected_repo_info_provider';
 
-test('the next user finds neither the library nor the item of the last one, but the same look of lists', () => {
+test('signing out resets the open library and the tapped items, but not the layout of the lists', () => {
   MyContentDataProvider.addDatas([new Data({ id: 5 })], 0);
   MyContentDataProvider.addFolder(new Folder({ id: 5 }));
   useSelectedRepoInfoProvider.getState().setSelectedRepoId(7);

@@ -5,8 +5,8 @@ import type { Data, Folder } from '~/core/src/models/content/my_file_list_model'
 import { onSignOut } from '~/core/src/services/ui/user_service';
 
 /**
- * What was tapped last in a list, for its menu, its details and the gallery, which pages through the whole list: an item
- * of the own repository, a published file, an entry of a publish list, and a folder.
+ * The item that was tapped last and the list around it, for its menu, its details and the gallery. One for each kind:
+ * own items and folders, published files, and entries of publish lists.
  */
 const atStart = {
   dataList: [] as Data[],
@@ -17,7 +17,6 @@ const atStart = {
   currentEdmFile: undefined as EdmFile | undefined,
   epmAreasList: [] as EpmAreas[],
   epmAreasIndex: 0,
-  currentEpmAreas: undefined as EpmAreas | undefined,
   currentFolder: undefined as Folder | undefined,
 };
 
@@ -29,11 +28,10 @@ export const MyContentDataProvider = {
   addDatas: (dataList: Data[], dataIndex: number) => set({ dataList, dataIndex, currentData: dataList[dataIndex] }),
   addEdmFileList: (edmFileList: EdmFile[], edmFileIndex: number) =>
     set({ edmFileList, edmFileIndex, currentEdmFile: edmFileList[edmFileIndex] }),
-  addEpmAreasList: (epmAreasList: EpmAreas[], epmAreasIndex: number) =>
-    set({ epmAreasList, epmAreasIndex, currentEpmAreas: epmAreasList[epmAreasIndex] }),
+  addEpmAreasList: (epmAreasList: EpmAreas[], epmAreasIndex: number) => set({ epmAreasList, epmAreasIndex }),
   addFolder: (currentFolder: Folder) => set({ currentFolder }),
 
-  /** What the platform has taken, for the item's row, which holds the same object, and for all that shows the item. */
+  /** Applies an accepted change to the item, which is the same object in its list, and redraws what shows it. */
   change(item: Data | Folder, change: { star?: number; tags?: string }): void {
     Object.assign(item, change);
     set({});

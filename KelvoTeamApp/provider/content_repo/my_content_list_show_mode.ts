@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 type MyContentListShowMode = { modeStatus: boolean; changeModeStatus: () => void };
 
-/** Whether content lists show as cards; one choice for the own repository and the release libraries. */
+/** Whether the own repository and the release libraries show their lists as cards. */
 export const useMyContentListShowMode = create<MyContentListShowMode>((set) => ({
   modeStatus: false,
   changeModeStatus: () => set(({ modeStatus }) => ({ modeStatus: !modeStatus })),

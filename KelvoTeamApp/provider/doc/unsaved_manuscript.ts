@@ -4,13 +4,13 @@ import { onSignOut } from '~/core/src/services/ui/user_service';
 
 type Reopen = () => unknown;
 
-/** Waits in memory alone. */
+/** Kept in memory only, so a restart of the app loses it. */
 let left: { userId: string | null; reopen: Reopen | Promise<Reopen> } | undefined;
 
-/** When the session has ended: until then the page that somebody writes on must stay, for it still gives what was written. */
+/** Resolves when the content of the open page is kept. Until then the page must stay open after the session has ended. */
 export const unsavedIsKept = async (): Promise<void> => void (await left?.reopen);
 
-/** After a sign-in: whoever was taken from what they wrote goes on with it, and for anybody else it is gone. */
+/** Called after a sign-in. Reopens what was left unsaved, but only for the same user. */
 export async function reopenUnsaved(): Promise<void> {
   const found = left;
   left = undefined;
@@ -18,8 +18,9 @@ export async function reopenUnsaved(): Promise<void> {
 }
 
 /**
- * For a page that somebody writes on: the platform may end the session in the middle of a sentence. Asked then, `leave` gives
- * what opens the page again as it was, or nothing when nothing would be lost. Of pages over one another the upper one counts.
+ * For pages that people write on, because the platform can end the session at any time. `leave` is called then: it
+ * returns a function that reopens the page with its content, or undefined if nothing would be lost. If several such
+ * pages are open, only the top one is reopened.
  */
 export function useReopening(leave: () => Reopen | Promise<Reopen> | undefined): void {
   const keep = useEffectEvent(() => {

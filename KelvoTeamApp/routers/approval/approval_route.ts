@@ -12,7 +12,7 @@ export const approvalRoutes = {
     noticeState: '',
     nid: '',
   }),
-  // A detail opened by a link from outside, with the approval's JSON text.
+  // Opened by links from outside the app. `jsonStr` is the approval as JSON.
   '/approval-detail-share': page(() => import('~/KelvoTeamApp/ui/pages/approval/approval_detail_share_page'), {
     jsonStr: String,
   }),
@@ -21,7 +21,7 @@ export const approvalRoutes = {
     nodeId: optionalId,
   }),
 
-  // The steps of choosing a publish destination.
+  // The pages for choosing a publish destination.
   '/group-main-channel': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_main_page')),
   '/group-type-channel': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_type_page'), {
     repository_name: String,
@@ -33,7 +33,6 @@ export const approvalRoutes = {
   '/group-module-channel': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_module_page'), {
     rid: String,
     cid: String,
-    name: '',
   }),
   '/group-type-channel-select': page(() => import('~/KelvoTeamApp/ui/pages/approval/group/group_channel_select_page'), {
     rid: String,
@@ -42,6 +41,6 @@ export const approvalRoutes = {
   }),
   '/group-web-channel-select': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/group/group_web_channel_select_page'),
-    { rid: String, cid: String, name: '' },
+    { rid: String, cid: String },
   ),
 };

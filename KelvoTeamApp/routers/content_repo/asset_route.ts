@@ -9,7 +9,7 @@ const submission = {
   isFromWriteScript: read((text) => text === 'true'),
 };
 
-/** Pages that others open to have something chosen. */
+/** Pages in which the user chooses something for the page that opened them. */
 export const assetRoutes = {
   '/asset-selector-page': page(
     () => import('~/KelvoTeamApp/ui/pages/content_repo/asset_selector/asset_selector_page'),

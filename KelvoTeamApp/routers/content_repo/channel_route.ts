@@ -3,7 +3,7 @@ import type { AddTarget } from '~/KelvoTeamApp/ui/pages/content_repo/subpage/ent
 
 const optionalNumber = read((text) => (text === undefined ? undefined : Number(text)));
 const group = { parentId: id, pubId: id, channelId: id };
-/** What a publish list is decides which areas it has. */
+/** `relationType` and `location` decide which areas a publish list has. */
 const list = { ...group, relationType: optionalNumber, location: optionalNumber };
 const target = value<AddTarget>();
 

@@ -3,7 +3,7 @@ import { id, page } from '~/core/src/router/route_table';
 /** The item to place in a publish list. */
 const item = { series: String, target_id: id };
 
-/** The documents of release libraries, and handing pieces on to channels. */
+/** The documents of release libraries, and the pages for submitting items to channels. */
 export const libraryRoutes = {
   '/content-submitListPage': page(
     () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/submission/content_submit_list'),
@@ -37,7 +37,7 @@ export const libraryRoutes = {
   ),
   '/content-mSubmitPubCascadeSub': page(
     () => import('~/KelvoTeamApp/ui/pages/content_repo/subpage/submission/submit_pub_cascade_sub'),
-    { ...item, pubId: id, currentContentId: id, subChannelId: id },
+    { ...item, subChannelId: id },
   ),
 
   '/content-mEnterPriseDocSubPage': page(

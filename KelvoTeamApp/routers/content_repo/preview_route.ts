@@ -1,7 +1,7 @@
 import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { id, page, value } from '~/core/src/router/route_table';
 
-/** Pieces shown one after the other, as the list has them from which they were opened. */
+/** Pages that show one item after the other, in the order of the list that opened them. */
 export const previewRoutes = {
   '/content-contentPreviewPage': page(() => import('~/KelvoTeamApp/ui/pages/preview/content_preview_page'), {
     data: value<Data>(),

@@ -4,17 +4,17 @@ import type { PickedFile } from '~/device/media/media_picker';
 import type { Picture } from '~/KelvoTeamApp/ui/pages/doc/gallery/gallery';
 import type { Broadcast } from '~/KelvoTeamApp/ui/pages/doc/live/use_broadcast';
 
-/** The browser's address names the manuscript alone, which the page then loads by itself. */
+/** The address in a browser contains only the id of the manuscript. After a reload the page loads it again. */
 const editing = {
   docInfo: longText((text) => ({ hashid: parseObject(text)?.['hashid'] ?? '' })),
   hashid: optionalText,
-  /** What is handed over has not reached the platform yet. */
+  /** True if the manuscript in `docInfo` has not been saved on the platform yet. */
   isUnsaved: value(false),
 };
 
 const editingFilm = { ...editing, film: value<PickedFile>() };
 
-/** The manuscript templates. `docInfo`, the JSON text of a manuscript, or `hashid` names one to edit; without, a new one begins. */
+/** The manuscript templates. `docInfo` (JSON) or `hashid` opens an existing manuscript instead of a new one. */
 export const docRoutes = {
   '/doc-live': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/live'), { written: value<Broadcast>() }),
   '/doc-h5-new': page(() => import('~/KelvoTeamApp/ui/pages/doc/templates/h5_new'), editing),

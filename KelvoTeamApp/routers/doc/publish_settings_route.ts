@@ -6,13 +6,13 @@ import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor
 import { optionalText, page, value } from '~/core/src/router/route_table';
 import type { Typed } from '~/KelvoTeamApp/ui/pages/approval/components/approval_write/settings_form';
 
-/** What somebody had typed into a form when the session ended. */
+/** What the user had typed into a form when the session ended. */
 const typed = value<Typed>();
 
-/** What a piece says of itself when it is published. */
+/** The forms for the settings with which an item is published. */
 export const publishSettingsRoutes = {
   '/approval-write': page(() => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/write_script'), {
-    // After a reload in the browser the manuscript is known by its name alone, and loaded again.
+    // After a reload in the browser only the id of the manuscript is left, and the page loads it again.
     contentFile: {
       ...value<ContentFile>(),
       named: (file?: ContentFile) => ({ hashid: file?.data?.[0]?.hashid ?? '' }),
@@ -20,7 +20,7 @@ export const publishSettingsRoutes = {
     hashid: optionalText,
     typed,
   }),
-  // Editors travel there as the JSON text of a list, and come back as a list.
+  // The editors are passed as a JSON list, and returned as objects.
   '/responsible-editor-selector': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/responsible_editor_selector'),
     { existingEditors: String },
@@ -35,7 +35,7 @@ export const publishSettingsRoutes = {
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_edm_publish_settings'),
     { edmFile: value<EdmFile>(), typed },
   ),
-  // The list is the one that holds the item.
+  // `listId` is the publish list that contains the item.
   '/update-epm-publish-settings': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_epm_publish_settings'),
     { epmItem: value<EpmAreas>(), listId: String, typed },

@@ -3,7 +3,7 @@ import { page, value } from '~/core/src/router/route_table';
 export const loginRoutes = {
   '/login-Select': page(() => import('~/KelvoTeamApp/ui/pages/login/login_select_page')),
   '/forgot-password': page(() => import('~/KelvoTeamApp/ui/pages/login/forget_password_page')),
-  // The code is handed over: it must not stand in an address.
+  // Passed as values: the SMS code must not appear in the address.
   '/reset-password': page(() => import('~/KelvoTeamApp/ui/pages/login/reset_password_page'), {
     tel: value<string>(),
     verify_code: value<string>(),

@@ -5,7 +5,7 @@ export const personalRoutes = {
   '/personalInfo-verifyPhone': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_verify_phone')),
   '/personalInfo-account': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_account_set')),
   '/personalInfo-changePhone': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_change_phone')),
-  // Answers "刷新" when the name was changed.
+  // Returns "刷新" if the name was changed.
   '/personalInfo-name': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_name'), {}, value<string>()),
   '/personalInfo-setNewPw': page(() => import('~/KelvoTeamApp/ui/pages/personal/personal_set_newpw'), {
     tel: value<string>(),

@@ -16,7 +16,7 @@ export default function GroupTypePage({ repository_name, repository_id }: PagePr
   const channel = ({ id, alias, platformType }: ApprovalPublishChannel) => {
     if (platformType === 'pub') return library(alias);
     const isSite = platformType === 'default_pc';
-    const params = { rid: repository_id, cid: `${id}`, name: repository_name };
+    const params = { rid: repository_id, cid: `${id}` };
     return {
       image: isSite ? 'approval/group_pc.png' : 'approval/group_phone.png',
       name: alias,

@@ -27,9 +27,9 @@ export default function SubmitPubAreaPage(props: PageProps<'/content-mSubmitPubA
 
   function choose(area: SelectArea, { id, columns }: EpmContent) {
     if (area.type === Area.subLists) {
-      const { parentId: currentContentId, pubId } = group;
-      const params = { series, target_id, pubId, currentContentId, subChannelId: id ?? 0 };
-      return Application.push('/content-mSubmitPubCascadeSub', { params });
+      return Application.push('/content-mSubmitPubCascadeSub', {
+        params: { series, target_id, subChannelId: id ?? 0 },
+      });
     }
     if (area.type === Area.carousel && hasBanner !== 1) return customTextSnackBar('无法加入，请先设置独立封面图');
     const fault = modeFault(columns, series);
