@@ -6,15 +6,15 @@ import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {
-  /** What is chosen. */
+  /** Tells what is chosen, or how much. */
   label?: string;
-  /** On the button that goes on with it. */
+  /** The label of the confirm button. */
   action?: string;
   onConfirm: () => unknown;
   onCancel?: () => unknown;
 };
 
-/** Stands below a list to choose from: how much is chosen, and the way on. */
+/** The bar below a list in which the user chooses something. */
 export function AssetSelectorFooter({ label, action = S.confirm, onConfirm, onCancel }: Props) {
   const s = useStyles();
   return (

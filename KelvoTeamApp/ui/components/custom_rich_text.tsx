@@ -3,7 +3,7 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = { prefix: string; keyword: string | null | undefined; suffix: string };
 
-/** One line around a word that stands out. */
+/** One line of text with a highlighted keyword in it. */
 export function CustomRichText({ prefix, keyword, suffix }: Props) {
   const s = useStyles();
   return (

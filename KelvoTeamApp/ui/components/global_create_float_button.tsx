@@ -19,7 +19,7 @@ const templates = [
   { name: '小视频模版', picture: 'global_create/doc-svideo.png', path: '/doc-svideo' },
 ] as const;
 
-/** Begins something new. */
+/** The round plus button. It opens a sheet with everything that can be created. */
 export function GlobalCreateFloatButton() {
   const s = useStyles();
   return (
@@ -80,7 +80,7 @@ const useStyles = makeStyles(({ px, width, colors, text }) => ({
   optionPicture: { width: px(42), height: px(42) },
   optionName: { ...text.bodyText3, marginTop: 10, color: colors.onSurface },
   templates: { height: px(187), paddingLeft: 10, paddingTop: 12, paddingRight: 5, paddingBottom: 28 },
-  // Light in the dark too, as the pictures on them are.
+  // Also light in dark mode, like the pictures on it.
   template: {
     width: px(118),
     height: px(120),

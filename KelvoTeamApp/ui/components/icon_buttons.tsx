@@ -13,13 +13,13 @@ type Props = {
   icon: IconName;
   label: string;
   size?: number;
-  /** What holds now, before the sign. */
+  /** The current value, shown before the icon. */
   text?: string | undefined;
-  /** Without it the sign is grey and takes no taps. */
+  /** Without it the icon is grey and can't be tapped. */
   onTap: (() => unknown) | undefined;
 };
 
-/** A sign in the bar of a page. */
+/** An icon in the bar of a page. */
 export function BarIconButton({ icon, label, size = 18, text, onTap }: Props) {
   const s = useStyles();
   const { colors } = useLook();
@@ -31,7 +31,7 @@ export function BarIconButton({ icon, label, size = 18, text, onTap }: Props) {
   );
 }
 
-/** The one step of a page, as a word in its bar. */
+/** The main action of a page, as a word in its bar. */
 export function BarWordButton({ text, onTap }: OnTap & { text: string }) {
   const s = useBarStyles();
   return (
@@ -43,12 +43,12 @@ export function BarWordButton({ text, onTap }: OnTap & { text: string }) {
 
 export const AddButton = ({ onTap }: OnTap) => <BarIconButton icon="plus" label={S.create} onTap={onTap} />;
 
-/** Shows how the lists are drawn now; a tap changes it. */
+/** Shows the current layout of the lists. A tap changes it. */
 export const ChangeListOrCardButton = ({ isCard, onTap }: OnTap & { isCard: boolean }) => (
   <BarIconButton icon={isCard ? 'cards' : 'list'} label={isCard ? '切换为列表' : '切换为卡片'} onTap={onTap} />
 );
 
-/** Opens the search in everything, unless the page has a search of its own. */
+/** Opens the global search, unless the page has a search of its own. */
 export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTap?: () => unknown }) {
   const s = useStyles();
   const { colors } = useLook();
@@ -63,7 +63,7 @@ export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTa
 const useStyles = makeStyles(({ px, text, colors }) => ({
   sign: { height: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingLeft: 22, paddingRight: px(14) },
   text: { ...text.caption4, color: colors.itemSubTitleColor },
-  // Larger than its place in the bar, for the finger.
+  // Wider than its place in the bar, so that it is easier to tap.
   homeSearch: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginHorizontal: -10 },
   search: { height: 44, justifyContent: 'center', paddingRight: 20 },
   glass: { width: 20, height: 20 },

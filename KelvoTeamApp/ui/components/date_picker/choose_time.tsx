@@ -8,15 +8,15 @@ import { usePickerStyles } from './date_picker_theme';
 import { DatePickerWidget } from './widget/date_picker_widget';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
-/** Has a day and a time chosen, from now on; undefined when the user turns away. */
+/** Lets the user choose a day and a time, starting with now. Resolves to undefined if they cancel. */
 export const chooseTime = (): Promise<Date | undefined> =>
   chooseBelow(S.chooseTime, (onConfirm) => <DateTimePickerWidget initialDateTime={new Date()} onConfirm={onConfirm} />);
 
-/** Has a day chosen, beginning at `shown`; undefined when the user turns away. */
+/** Lets the user choose a day, starting with `shown`. Resolves to undefined if they cancel. */
 export const chooseDay = (title: string, shown: Date): Promise<Date | undefined> =>
   chooseBelow(title, (onConfirm) => <DatePickerWidget initialDateTime={shown} onConfirm={onConfirm} />);
 
-/** Shows a picker in a sheet below its title. */
+/** Shows a picker in a sheet, with a title above it. */
 async function chooseBelow(title: string, picker: (onConfirm: (time: Date) => void) => ReactNode) {
   let chosen: Date | undefined;
   await Application.show(

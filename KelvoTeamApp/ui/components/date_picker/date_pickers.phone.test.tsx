@@ -7,7 +7,7 @@ import { DatePickerWidget } from './widget/date_picker_widget';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
 const ITEM = 36;
-/** Turns a wheel until the text at this place stands in its middle. */
+/** Turns a wheel to the text at this index. */
 const turn = (wheel: string, place: number) => {
   const [text] = within(screen.getByLabelText(wheel)).getAllByText(/./);
   fireEvent.scroll(text as ReactTestInstance, { nativeEvent: { contentOffset: { y: place * ITEM } } });
@@ -15,7 +15,7 @@ const turn = (wheel: string, place: number) => {
 
 beforeEach(() => showPages({ '/': () => null }));
 
-/** Opens a picker, turns its wheels and taps a button, which has to close it. */
+/** Opens a picker, turns its wheels and taps a button, which must close it. */
 async function choose(picker: ReactElement, turns: Record<string, number>, button: string) {
   await act(async () => void Application.show(picker));
   for (const [wheel, place] of Object.entries(turns)) turn(wheel, place);

@@ -2,7 +2,7 @@ import { DateTimeFormatter } from './date_time_formatter';
 
 const { splitDateFormat, formatDate, formatDateTime } = DateTimeFormatter;
 
-test('a format is cut into one for each wheel', () => {
+test('a format is split into one for each wheel', () => {
   expect(splitDateFormat('')).toEqual([]);
   expect(splitDateFormat('yyyy-MM-dd')).toEqual(['yyyy', 'MM', 'dd']);
   expect(splitDateFormat('yyyy-MM-dd', 'datetime')).toEqual(['yyyy-MM-dd']);

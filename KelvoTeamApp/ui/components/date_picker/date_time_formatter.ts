@@ -1,9 +1,9 @@
 import { formatTime } from '~/core/src/util/date_util';
 import { DatePickerI18n, type DateTimePickerLocale } from './i18n/date_picker_i18n';
 
-/** Cuts a picker's format into one for each wheel, and writes the labels of the wheels. */
+/** Splits a picker's format into one format for each wheel, and formats the labels of the wheels. */
 export const DateTimeFormatter = {
-  /** With the mode "datetime" all parts of the date share the first wheel. */
+  /** In the mode "datetime" the first wheel shows the whole date. */
   splitDateFormat(format: string, mode?: 'datetime'): string[] {
     if (!format) return [];
     const pieces = format.split(/[|,\-/._: ]+/);
@@ -25,14 +25,14 @@ export const DateTimeFormatter = {
     return fill(format, values, locale) ?? standard();
   },
 
-  /** The label of one number, whatever it counts. */
+  /** The label of a single number, such as a year or a minute. */
   formatDateTime(value: number, format: string, locale: DateTimePickerLocale): string {
     const values = { y: value, M: value, d: value, E: value, H: value, m: value, s: value };
     return fill(format, values, locale) ?? `${value}`;
   },
 };
 
-/** Puts each value in the place of its letter; nothing when the format has none of them. */
+/** Replaces each letter of the format by its value. Returns undefined if the format contains none of the letters. */
 function fill(format: string, values: Record<string, number>, locale: DateTimePickerLocale) {
   let text = format;
   for (const [letter, value] of Object.entries(values)) {

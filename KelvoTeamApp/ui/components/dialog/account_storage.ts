@@ -2,7 +2,7 @@ import type { Account } from '~/core/src/models/user/account';
 import { S } from '~/core/src/texts/l10n';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
 
-/** How much of the own storage is used: in words, and as a share between 0 and 1. */
+/** The user's storage: a text with the used and the total size, and the used part from 0 to 1. */
 export function storageOf({ used, total }: Pick<Account, 'used' | 'total'>): { text: string; fraction: number } {
   const usedText = used ? `${S.hasbBeenUsed}${MemoryUntil.getRollupSize(used)},` : '';
   const text = `${usedText}${S.gong}${MemoryUntil.getRollupSize(total) || '0M'}`;

@@ -9,7 +9,7 @@ import { ProgressTextDialog } from './progress_text_dialog';
 
 beforeEach(() => showPages({ '/': () => null }));
 
-/** Opens a dialog and gives what its opener has heard so far. */
+/** Opens a dialog. Returns a list that receives its answer. */
 async function open(show: () => Promise<unknown>) {
   const answers: unknown[] = [];
   await act(async () => void show().then((answer) => answers.push(answer)));
@@ -29,7 +29,7 @@ test.each([
   expect(screen.queryByText(text)).toBeNull();
 });
 
-test('a name that is not taken stays in its field, also through another look', async () => {
+test('a refused name stays in its field, also when the appearance changes', async () => {
   const takeName = jest.fn(async (name: string) => name !== '');
   const answers = await open(() =>
     Application.show(<AlertTextFieldDialog title="新建目录" initialText="未命名目录" onConfirm={takeName} />),
@@ -45,7 +45,7 @@ test('a name that is not taken stays in its field, also through another look', a
   expect(answers).toEqual(['图片']);
 });
 
-test('only the work itself ends what tells of its progress', async () => {
+test('only the task itself closes its progress dialog', async () => {
   let progress: ReturnType<typeof ProgressTextDialog.show> | undefined;
   await act(async () => {
     progress = ProgressTextDialog.show('上传中 1/2');

@@ -16,7 +16,7 @@ import { storageOf } from './account_storage';
 
 type Path = '/personalInfo-account' | '/personalInfo' | '/personalInfo-help' | '/scan-scanPage';
 
-/** Who is signed in, how full the own storage is, and the ways to everything personal. */
+/** The personal menu: the signed-in user, their storage, and links to the personal pages. */
 export function PersonalSetDialog() {
   const s = useStyles();
   const account = useAccount();
@@ -73,7 +73,7 @@ export function PersonalSetDialog() {
 
 type RowProps = { icon: IconName; text: string; onPress?: () => void; children?: ReactNode };
 
-/** A sign and its words; without an action it only tells something. */
+/** An icon with a text. Without `onPress` it only shows something. */
 function Row({ icon, text, onPress, children }: RowProps) {
   const s = useStyles();
   const content = (

@@ -6,7 +6,7 @@ import { Dialog } from '~/core/src/ui/dialogs/dialog';
 import { Text } from '~/core/src/ui/text';
 
 export const ProgressTextDialog = {
-  /** Says how a long work goes on. Only `dismiss` closes it: the user can neither leave it nor tap beside it. */
+  /** Shows the progress of a long task. Only `dismiss` closes the dialog; the back button and taps outside do not. */
   show(text: string) {
     const shown = createStore(() => text);
     const { close } = openDialog(<Progress shown={shown} />);

@@ -7,7 +7,7 @@ import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
 
 export const QrDialog = {
-  /** The preview address of a manuscript, to be scanned by another phone. */
+  /** Shows the preview URL of a manuscript as a QR code for another phone. */
   show: (previewText = ''): Promise<unknown> => Application.show(<QrCard text={previewText} />),
 };
 
@@ -27,7 +27,7 @@ function QrCard({ text }: { text: string }) {
   );
 }
 
-// White in the dark too: scanners want dark squares on a light ground.
+// Also white in dark mode, because scanners need dark squares on a light background.
 const useStyles = makeStyles(({ px, text }) => ({
   card: {
     width: px(210),

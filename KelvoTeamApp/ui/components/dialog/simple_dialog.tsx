@@ -9,7 +9,7 @@ import { Text } from '~/core/src/ui/text';
 
 type Option<T> = { value: T; label: string };
 
-/** Offers a few things in the middle of the page and gives the chosen one; undefined when the user turns away. */
+/** Shows a few options in the middle of the page. Resolves to the chosen one, or to undefined if the user cancels. */
 export const showSimpleDialog = <T,>(options: readonly Option<T>[]): Promise<T | undefined> =>
   showDialog<T>(<SimpleDialog options={options} />);
 

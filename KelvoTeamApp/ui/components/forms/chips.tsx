@@ -8,21 +8,21 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {
-  /** The same text may stand there several times. */
+  /** The same text may appear several times. */
   texts: readonly string[];
   onChange: (texts: string[]) => void;
-  /** Stands behind the last one. */
+  /** Shown after the last chip. */
   children?: ReactNode;
 };
 
-/** Short texts, each of which can be taken out. */
+/** Short texts that can be removed one by one. */
 export function Chips({ texts, onChange, children }: Props) {
   const s = useStyles();
   return (
     <View style={s.chips}>
       {texts.map((text, at) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: counted from the end, what moves up under the finger is another chip.
+          // biome-ignore lint/suspicious/noArrayIndexKey: counted from the end, so that the chips behind a removed one keep their keys.
           key={texts.length - at}
           style={s.chip}
         >
@@ -43,17 +43,17 @@ export function Chips({ texts, onChange, children }: Props) {
 }
 
 type FieldProps = Omit<Props, 'children'> & {
-  /** What stands in the field and has not been added. */
+  /** The text in the field that has not been added yet. */
   typed: string;
   onType: (typed: string) => void;
   placeholder: string;
-  /** On the button that adds what was typed. */
+  /** The label of the button that adds the text. */
   addText: string;
-  /** The button was tapped with nothing typed. */
+  /** Called when the button is tapped while the field is empty. */
   onEmpty?: () => void;
 };
 
-/** Chips with a field below them, in which further ones are typed. */
+/** Chips, with a field below them to add more. */
 export function ChipsField({ texts, onChange, typed, onType, placeholder, addText, onEmpty }: FieldProps) {
   const s = useStyles();
   function add() {

@@ -5,7 +5,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { AboveKeyboard } from '~/core/src/ui/pages/above_keyboard';
 import { Ground } from './ground';
 
-/** On iOS the scroller makes room by itself. */
+/** On iOS the scroll view makes room for the keyboard by itself. */
 const Place = Platform.OS === 'android' ? AboveKeyboard : View;
 
 const Reveal = createContext((_row: View): void => {});
@@ -26,7 +26,7 @@ export function useRevealed(reason: unknown, delay = 0): RefObject<View | null> 
   return row;
 }
 
-/** A page's fields. They scroll while the keyboard leaves too little room; a tap beside them closes the keyboard. */
+/** The fields of a page. They can be scrolled above the keyboard. A tap outside the fields closes the keyboard. */
 export function Form({ onTapBeside, children }: { onTapBeside?: () => void; children: ReactNode }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();

@@ -5,7 +5,7 @@ import { Text } from '~/core/src/ui/text';
 
 type TitleProps = { title: string; isRequired?: boolean };
 
-/** The title of a row in a form; a star marks what must be filled in. */
+/** The title of a row in a form. A star marks a required field. */
 export function FieldTitle({ title, isRequired = false }: TitleProps) {
   const s = useStyles();
   return (
@@ -16,7 +16,7 @@ export function FieldTitle({ title, isRequired = false }: TitleProps) {
   );
 }
 
-/** A title and what is chosen below it. */
+/** A title with its content below. */
 export function Section({ children, ...title }: TitleProps & { children: ReactNode }) {
   const s = useStyles();
   return (
@@ -27,7 +27,7 @@ export function Section({ children, ...title }: TitleProps & { children: ReactNo
   );
 }
 
-/** Parts groups of rows. */
+/** A band between two groups of rows. */
 export function Band() {
   const s = useStyles();
   return <View style={s.band} />;
@@ -37,6 +37,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
   section: { gap: px(8), paddingVertical: px(12), paddingLeft: px(16), paddingRight: px(18) },
   title: text.headline2,
   star: { ...text.bodyText1, color: colors.required },
-  // On a black page a black band would be a gap.
+  // A black band would not be visible on a black page.
   band: { height: px(18.5), backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor },
 }));

@@ -9,8 +9,8 @@ type Props = {
 };
 
 /**
- * Takes the taps that nothing inside it takes. It neither looks like a control nor is one for screen readers: what it does
- * must be possible without it.
+ * Calls `onTap` for taps that nothing inside it handles. Screen readers do not show it as a control, so there must be
+ * another way to do the same.
  */
 export function Ground({ onTap, ...rest }: Props) {
   return <View {...(onTap && handlers(onTap))} {...rest} />;
@@ -18,7 +18,7 @@ export function Ground({ onTap, ...rest }: Props) {
 
 const handlers = (onTap: () => void) =>
   Platform.OS === 'web'
-    ? // A browser moves the focus between the finger and the click.
+    ? // In a browser the focus moves before the click event. Clicks on text fields are ignored here.
       {
         onClick(event: GestureResponderEvent) {
           if ((event.target as unknown as Element).matches('input, textarea')) return;

@@ -5,17 +5,17 @@ import { Text } from '~/core/src/ui/text';
 
 type Option<T> = { value: T; label: string };
 type Props<T> = {
-  /** What is chosen here, for screen readers. */
+  /** The name of the group for screen readers. */
   label: string;
   options: readonly Option<T>[];
-  /** None is marked when it is no option's value. */
+  /** If no option has this value, none is marked. */
   value: T;
   onChange: (value: T) => void;
-  /** In so many columns; without it, side by side as far as there is room. */
+  /** The number of columns. By default each option is as wide as its text. */
   columns?: number;
 };
 
-/** A few things of which one holds. */
+/** A group of options, of which one is chosen. */
 export function RadioOptions<T>({ label, options, value, onChange, columns }: Props<T>) {
   const s = useStyles();
   return (

@@ -5,13 +5,13 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = {
   title: string;
-  /** What switching it does. */
+  /** Explains what the switch does. */
   note?: string;
   value: boolean;
   onChange: (value: boolean) => void;
 };
 
-/** Something to be switched on or off. */
+/** A row with a switch. */
 export function SwitchRow({ title, note, value, onChange }: Props) {
   const s = useStyles();
   return (

@@ -4,14 +4,14 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
 
-/** Keyboards learn what they may correct, a password too while it can be read. */
-const unlearnt = { autoCorrect: false, spellCheck: false } as const;
+/** With correction on, keyboards would learn a password while it is visible. */
+const notLearnt = { autoCorrect: false, spellCheck: false } as const;
 
-/** What is typed, and by which name password managers and the system's suggestions know it. */
+/** The icon of each kind of field, and the name by which password managers and autofill recognise it. */
 const kinds = {
   account: { icon: 'person', autoComplete: 'username', autoCorrect: false },
-  password: { icon: 'lock', autoComplete: 'current-password', secureTextEntry: true, ...unlearnt },
-  newPassword: { icon: 'lock', autoComplete: 'new-password', secureTextEntry: true, ...unlearnt },
+  password: { icon: 'lock', autoComplete: 'current-password', secureTextEntry: true, ...notLearnt },
+  newPassword: { icon: 'lock', autoComplete: 'new-password', secureTextEntry: true, ...notLearnt },
   name: { icon: 'person', autoComplete: 'name' },
   phone: { icon: 'mobile', autoComplete: 'tel', inputMode: 'numeric' },
   code: { icon: 'envelope', autoComplete: 'one-time-code', inputMode: 'numeric', maxLength: 6 },
@@ -20,14 +20,14 @@ const kinds = {
 type Props = TextInputProps & {
   kind: keyof typeof kinds;
   hasIcon?: boolean;
-  /** Stands at the end of the line. */
+  /** Shown at the end of the line. */
   trailing?: ReactNode;
   ref?: Ref<TextInput>;
-  /** The field that the keyboard leads on to. */
+  /** The field that gets the focus from the "next" key of the keyboard. */
   next?: RefObject<TextInput | null>;
 };
 
-/** A line to type into. */
+/** A text field with one line. */
 export function TextField({ kind, hasIcon = true, trailing, next, ...given }: Props) {
   const s = useStyles();
   const [isFocused, setFocused] = useState(false);

@@ -5,19 +5,19 @@ import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
-/** The sign of every library to choose from. */
+/** The icon of libraries in lists to choose from. */
 export const libraryImage: ImageName = 'subscription/icon_pub.png';
 
 type Props = {
   image: ImageName;
   name: string | null;
   note?: string;
-  /** True when a tap chooses this, rather than leading further. */
+  /** True if a tap chooses the row. Otherwise it opens a further page, and the row has an arrow. */
   isChoice?: boolean;
   onPress: () => unknown;
 };
 
-/** A repository, channel or group on the way to a publish destination. */
+/** A repository, channel or group in the pages for choosing a publish destination. */
 export function DestinationRow({ image, name, note, isChoice = false, onPress }: Props) {
   const s = useStyles();
   return (

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { always } from '~/core/src/theme/colors';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 
-/** Follows `isOpen` from 0 to 1 and back; `isMoving` until it has arrived. */
+/** Animates `part` between 0 (closed) and 1 (open). `isMoving` is true until the animation has ended. */
 function useFold(isOpen: boolean) {
   const [part] = useState(() => new Animated.Value(Number(isOpen)));
   const [arrived, setArrived] = useState(isOpen);
@@ -20,7 +20,7 @@ function useFold(isOpen: boolean) {
   return { part, isMoving: arrived !== isOpen };
 }
 
-/** Grows to its content's height and shrinks to nothing. What is closed isn't built. */
+/** Animates its height when it opens or closes. Closed content is not rendered. */
 export function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const { part, isMoving } = useFold(isOpen);
   const [height, setHeight] = useState(0);
@@ -34,13 +34,13 @@ export function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNod
   );
 }
 
-/** Points down at something closed, and up at something open. */
-export function FoldMark({ isOpen, size = 14 }: { isOpen: boolean; size?: number }) {
+/** An arrow that points down when closed and up when open. */
+export function FoldMark({ isOpen }: { isOpen: boolean }) {
   const { part } = useFold(isOpen);
   const rotate = part.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
     <Animated.View style={{ transform: [{ rotate }] }}>
-      <FaIconWidget icon="chevronDown" size={size} color={always.faintSign} />
+      <FaIconWidget icon="chevronDown" size={14} color={always.faintSign} />
     </Animated.View>
   );
 }

@@ -6,10 +6,10 @@ type Props = Omit<TextProps, 'children'> & { text: string | null; keyword: strin
 
 const SPECIAL = /[.*+?^${}()|[\]\\]/g;
 
-/** A text in which every occurrence of a keyword stands out, in capitals or not. */
+/** A text in which every occurrence of a keyword is highlighted. Upper and lower case are the same. */
 export function Highlighted({ text, keyword, ...rest }: Props) {
   const s = useStyles();
-  // Between the parts of a text stand the words that part it.
+  // The group in the expression makes `split` return the keywords too, as every second part.
   const parts = keyword ? (text ?? '').split(new RegExp(`(${keyword.replace(SPECIAL, '\\$&')})`, 'gi')) : [text];
   return (
     <Text {...rest}>
@@ -17,7 +17,7 @@ export function Highlighted({ text, keyword, ...rest }: Props) {
         at % 2 === 0 ? (
           part
         ) : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no other key.
           <Text key={at} style={[rest.style, s.found]}>
             {part}
           </Text>

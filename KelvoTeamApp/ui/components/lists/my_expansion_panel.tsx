@@ -6,7 +6,7 @@ import { Fold, FoldMark } from './fold';
 
 type Props = { header: ReactNode; isExpanded: boolean; onToggle: () => unknown; children: ReactNode };
 
-/** A row of a list whose header opens and closes what is below it. Its owner knows whether it is open. */
+/** A row whose header opens and closes the content below it. The list keeps the state, because rows are recycled. */
 export function MyExpansionPanel({ header, isExpanded, onToggle, children }: Props) {
   const s = useStyles();
   return (

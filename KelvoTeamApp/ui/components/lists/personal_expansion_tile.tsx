@@ -6,16 +6,16 @@ import { Text } from '~/core/src/ui/text';
 import { Fold, FoldMark } from './fold';
 
 type Props = {
-  /** Takes the place of the two texts. */
+  /** Shown instead of the two texts. */
   title?: ReactNode;
   leftText?: string;
   rightText?: string;
   children: ReactNode;
-  /** Whether a line stands below the tile. */
+  /** Whether there is a line below the tile. */
   dividerDisplayTime: 'always' | 'never';
 };
 
-/** A header that opens and closes what is below it. */
+/** A header that opens and closes the content below it. */
 export function ZuExpansionTile({ title, leftText, rightText, children, dividerDisplayTime }: Props) {
   const s = useStyles();
   const [isExpanded, setExpanded] = useState(false);

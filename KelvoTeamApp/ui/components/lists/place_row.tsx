@@ -9,14 +9,14 @@ import { Text } from '~/core/src/ui/text';
 type Props = {
   name: string | null;
   isTicked: boolean;
-  /** Without it the place itself can't be chosen. */
+  /** Without it the place can't be chosen. */
   onTick: (() => unknown) | undefined;
-  /** Without it the place holds no others. */
+  /** Without it there is nothing inside the place. */
   onOpen: (() => unknown) | undefined;
   isOpening?: boolean;
 };
 
-/** A library, folder or column: its mark chooses it, its name shows what it holds. */
+/** A library, folder or column. The checkbox chooses it, a tap on the name opens it. */
 export function PlaceRow({ name, isTicked, onTick, onOpen, isOpening = false }: Props) {
   const s = useStyles();
   return (

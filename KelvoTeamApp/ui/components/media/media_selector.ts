@@ -10,13 +10,13 @@ import { uploadInTurn } from './media_upload';
 
 type Options = {
   mediaType: 'image' | 'video';
-  /** The most that may be picked at once. */
+  /** The maximum number of files. */
   selectedMediaCount: number;
-  /** Aborts when nobody waits for the choice any more: `useGone()`. */
+  /** Aborted when nobody waits for the files any more: `useGone()`. */
   signal: AbortSignal;
-  /** Takes what was picked from the album, for a page that uploads by itself. */
+  /** Receives the files from the album if the page uploads them itself. */
   upload?: (picked: PickedFile[]) => void;
-  /** Limits in bytes and seconds for what comes from the repository. */
+  /** Limits in bytes and seconds for items from the repository. */
   imageByteLimit?: number;
   videoSecondLimit?: number;
 };
@@ -28,8 +28,9 @@ const sources = [
 ] as const;
 
 /**
- * Lets the user choose pictures or films from album, camera or repository. What is not in the repository yet is uploaded
- * there. Gives the chosen items; undefined when there are none or `upload` has taken them.
+ * Lets the user choose pictures or films from the album, the camera or the repository. Files from the phone are
+ * uploaded to the repository. Resolves to the chosen items, or to undefined if there are none or `upload` has received
+ * the files.
  */
 export async function showMediaSelectionMenu(options: Options): Promise<Data[] | undefined> {
   const source = await showSimpleDialog(sources);
@@ -46,13 +47,13 @@ export async function showMediaSelectionMenu(options: Options): Promise<Data[] |
   return items?.filter((item) => item !== undefined);
 }
 
-/** Pictures or films of the phone; none when the user turns back or does not allow it, and after a failure, which it tells. */
+/** Picks files from the phone. Returns none if the user cancels, denies the permission, or after an error. */
 export async function pickFiles(
   source: 'album' | 'camera',
   { mediaType, selectedMediaCount }: Pick<Options, 'mediaType' | 'selectedMediaCount'>,
 ): Promise<PickedFile[]> {
   if (!(await PermissionHelper.initImagePermission())) return [];
-  // Behind the phone's picker; a film may take a while after it has closed.
+  // The picker of the system covers the loading sign. It can be seen when a film still has to be prepared afterwards.
   return EasyLoadingInit.during(pickMedia(source, `${mediaType}s`, selectedMediaCount)).catch(() => {
     customTextSnackBar(S.operateFailed);
     return [];

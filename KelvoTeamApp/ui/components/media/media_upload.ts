@@ -13,22 +13,22 @@ import { ProgressTextDialog } from '~/KelvoTeamApp/ui/components/dialog/progress
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 type Options = {
-  /** What the repository keeps the file as: "image", "video"; its MIME type when absent. */
+  /** The kind of the item in the repository: "image" or "video". The MIME type by default. */
   catalog?: string;
-  /** Aborts when nobody waits for the upload any more: `useGone()`. */
+  /** Aborted when nobody waits for the upload any more: `useGone()`. */
   signal: AbortSignal;
-  /** Told the share that has arrived, from 0 to 100. */
+  /** Called with the uploaded part in percent. */
   onProgress?: (percent: number) => void;
 };
 
 const send = (file: PickedFile, { signal, onProgress }: Options) =>
   upload(file.uri, { metadata: { filetype: file.type }, signal, onProgress });
 
-/** Phones name films in many ways; the platform keeps them all as mp4. */
+/** Phones use several extensions for films. The platform stores all of them as mp4. */
 const aliasOf = ({ name, type }: PickedFile) =>
   type.startsWith('video/') ? `${name.replace(/\.[^.]*$/, '')}.mp4` : name;
 
-/** Puts an uploaded file into the user's repository. */
+/** Adds an uploaded file to the user's repository. */
 function requestDocMediaAdd(file: PickedFile, url: string, { catalog = file.type }: Options): Promise<Reply<Data>> {
   const alias = aliasOf(file);
   const item = {
@@ -47,12 +47,12 @@ function requestDocMediaAdd(file: PickedFile, url: string, { catalog = file.type
       const made = data?.file?.data?.find((one) => one.url === url);
       return made && { ...done, data: made };
     },
-    // Those who wait for the file say it.
+    // The caller shows the result.
     tell: () => undefined,
   });
 }
 
-/** Brings a picked file into the user's repository, for a place that shows by itself how that goes; undefined when it fails. */
+/** Uploads a picked file to the user's repository without showing anything. Resolves to undefined if it fails. */
 export async function uploadMedia(file: PickedFile, options: Options): Promise<Data | undefined> {
   const url = await send(file, options);
   if (!url || options.signal.aborted) return undefined;
@@ -62,16 +62,16 @@ export async function uploadMedia(file: PickedFile, options: Options): Promise<D
 }
 
 type RunTexts = {
-  /** What is counted: "个文件". */
+  /** The unit in the progress text, such as "个文件". */
   unit: string;
-  /** Said when the line breaks. */
+  /** Shown if the connection fails. */
   failure: string;
 };
 
 /**
- * Brings picked files into the user's repository one after the other, under a dialog that tells how it goes on. A file that
- * cannot be read or is refused is missing in the result, which then has `undefined` in its place. A broken line ends the
- * run, and there is no result.
+ * Uploads picked files to the user's repository one after the other, and shows the progress in a dialog. For a file
+ * that can't be read or is refused, the result contains `undefined`. If the connection fails, the upload ends and there
+ * is no result.
  */
 export async function uploadInTurn(files: PickedFile[], { unit, failure, ...options }: Options & RunTexts) {
   const dialog = ProgressTextDialog.show(S.uploading);

@@ -3,7 +3,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 
-/** Takes a picture or a film out again, from the upper right corner of its place. */
+/** Removes a picture or a film. It lies over its upper right corner. */
 export function RemoveButton({ label, onRemove }: { label: string; onRemove: () => void }) {
   const s = useStyles();
   return (
@@ -14,7 +14,7 @@ export function RemoveButton({ label, onRemove }: { label: string; onRemove: () 
 }
 
 const useStyles = makeStyles(({ px }) => ({
-  // It grows with its place, whose middle stays free for other taps.
+  // It scales like the picture below it, whose middle must stay free for other taps.
   corner: {
     position: 'absolute',
     top: 0,

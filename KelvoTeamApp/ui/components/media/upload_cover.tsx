@@ -7,19 +7,19 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
-/** How far an upload has come, in whole percent: only the ring is drawn anew with it. */
+/** The progress of an upload in percent. A store, so that only the ring renders again when it changes. */
 export type Progress = StoreApi<number>;
 export const createProgress = (): Progress => createStore<number>(() => 0);
 
 type Props = {
-  /** Undefined while the upload waits for its turn. */
+  /** Undefined while the upload waits for others. */
   progress: Progress | undefined;
   hasFailed: boolean;
   onRetry: () => unknown;
   isSmall?: boolean;
 };
 
-/** Lies over something that is on its way to the platform, and takes its taps. */
+/** Covers a picture or film while it is being uploaded, and receives its taps. */
 export function UploadCover({ progress, hasFailed, onRetry, isSmall = false }: Props) {
   const s = useStyles();
   return (
@@ -73,7 +73,7 @@ const useStyles = makeStyles(
       padding: px(4),
       backgroundColor: colors.veil,
     },
-    // There a tile has its own control.
+    // The remove button of a tile is in that corner.
     belowCorner: { paddingTop: px(24) },
     word: { color: colors.onFilled, fontSize: px(14), textAlign: 'center' },
     small: { fontSize: px(12) },
@@ -89,7 +89,7 @@ const useStyles = makeStyles(
     },
     smallRetry: { minWidth: 0, minHeight: px(26), marginTop: 0 },
     ring: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
-    // A ring begins at the top.
+    // Circles start on the right; this ring starts at the top.
     turned: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
     percent: { color: colors.onFilled, fontSize: 9 },
   }),

@@ -12,16 +12,13 @@ import { SearchButton } from '../icon_buttons';
 
 type Props = {
   title?: string;
-  /** Stands beside the search. */
+  /** Shown beside the search button. */
   extraAction?: ReactNode;
-  /** Takes the place of all that the bar holds. */
-  titleWidget?: ReactNode;
 };
 
 /** The bar of the home page's tabs. */
-export function HomeAppbar({ title, extraAction, titleWidget }: Props) {
+export function HomeAppbar({ title, extraAction }: Props) {
   const s = useStyles();
-  if (titleWidget) return <AppBar>{titleWidget}</AppBar>;
   return (
     <AppBar
       leading={
@@ -36,7 +33,7 @@ export function HomeAppbar({ title, extraAction, titleWidget }: Props) {
   );
 }
 
-/** The signed-in person's picture; it opens the panel with everything personal. */
+/** The signed-in user's picture. It opens the personal menu. */
 function AppBarMe() {
   const s = useStyles();
   const url = withScheme(useAccount().avatar);

@@ -6,7 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { errorReports } from '~/device/system/error_reports';
 
-/** Keeps a page that fails from taking the app with it: the failure is reported, and the page offers a way on. */
+/** Catches and reports the errors of a page, so that the rest of the app keeps working. */
 export class PageBoundary extends Component<{ children: ReactNode }> {
   override state = { failed: false };
 
@@ -29,7 +29,7 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
   }
 }
 
-/** Stands in place of a page that could not be shown. */
+/** Shown instead of a page that has failed. */
 export function FailedPage({ onRetry }: { onRetry: () => void }) {
   const s = useStyles();
   const close = useClose();

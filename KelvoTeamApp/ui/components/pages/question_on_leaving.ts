@@ -3,8 +3,8 @@ import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dia
 import { useOnce } from '~/core/src/util/one_at_a_time';
 
 /**
- * Lets nobody leave a page by mistake while something would be lost with it, whatever the way back. Gives what the back
- * control of the page's bar does. `wouldLose` is asked only when something `mayBeLost`.
+ * Asks before the user leaves a page with unsaved content, whichever way they go back. Returns the handler for the back
+ * button in the bar of the page. `wouldLose` is only called if `mayBeLost` is true.
  */
 export function useQuestionOnLeaving(
   mayBeLost: boolean,

@@ -9,11 +9,11 @@ import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 
 type Props = SearchProps & {
-  /** Takes the place of closing the page. */
+  /** Called instead of closing the page. */
   onTap?: () => unknown;
 };
 
-/** The way back and a field to search with, at the top of a page. */
+/** The top of a search page: the back button and the search field. */
 export function SearchAppBar({ onTap, ...field }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();

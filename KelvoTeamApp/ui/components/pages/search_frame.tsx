@@ -6,23 +6,23 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { SearchAppBar } from './search_app_bar';
 
 type Props = {
-  /** What was found for a word; nothing before the first one. */
+  /** Renders the results for a word. Not called before the first search. */
   children: (word: string) => ReactNode;
-  /** Stands in the place of the hits until then, and may offer words to search for. */
+  /** Shown until the first search. A function can offer words: it receives `search`. */
   before?: ReactNode | ((search: (word: string) => void) => ReactNode);
-  /** Stands below the hits. */
+  /** Shown below the results. */
   footer?: ReactNode;
   maxLength?: number;
-  /** Says that the field is empty. */
+  /** Shows the message that the field is empty. */
   say?: (text: string) => void;
   onSearch?: (word: string) => void;
-  /** Clearing the field takes the hits away as well. */
+  /** Clearing the field also removes the results. */
   clearsHits?: boolean;
   onClear?: () => void;
   onLeave?: () => unknown;
 };
 
-/** A page that searches: a word is typed at its top and sent off by the keyboard. */
+/** A search page with the field at its top. The search key of the keyboard starts the search. */
 export function SearchFrame({
   children,
   before,
@@ -64,7 +64,7 @@ export function SearchFrame({
       />
       <View style={s.hits}>
         {word !== '' ? (
-          // The same word once more is asked for anew.
+          // Another key, so that a second search for the same word sends a new request.
           <Fragment key={turn}>{children(word)}</Fragment>
         ) : typeof before === 'function' ? (
           before(search)

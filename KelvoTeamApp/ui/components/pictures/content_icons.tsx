@@ -9,7 +9,7 @@ import { type ImageName, img } from '~/core/src/ui/pictures/images';
 
 type Kind = { catalog: string; label: string; icon: ImageName; card: ImageName };
 
-/** What a repository holds: its name, its sign in a list and the picture on its card. */
+/** The kinds of items in a repository, with their names, their icons in lists and their pictures on cards. */
 const kinds: Kind[] = [
   { catalog: 'doc', label: S.manuscript, icon: 'content_repo/series_atlas.png', card: 'content_repo/big_draf.png' },
   { catalog: 'image', label: S.picture, icon: 'content_repo/tupian.png', card: 'content_repo/big_image.png' },
@@ -30,35 +30,35 @@ const other: Kind = {
 
 const kindOf = (catalog: string | null) => kinds.find((kind) => kind.catalog === catalog) ?? other;
 
-/** Whether the app knows the kind of an item, and so can show it. */
+/** Only kinds that the app knows can be shown. */
 export const canPreview = ({ catalog }: Pick<Data, 'catalog'>): boolean => kindOf(catalog) !== other;
 
-/** The kind of an item in a word. */
+/** The name of an item's kind. */
 export const textType = ({ catalog }: Pick<Data, 'catalog'>): string => kindOf(catalog).label;
 
-/** A sign that takes the same room as all others, so that what follows it stands in line. */
+/** All icons take the same room, so that the texts behind them are aligned. */
 function Sign({ image, size }: { image: ImageName; size: number }) {
   const { px } = useLook();
   return <Image source={img(image)} style={{ width: px(size), height: px(size), margin: px(20 - size) / 2 }} />;
 }
 
-/** The sign of a manuscript, by its kind. */
+/** The icon for the kind of a manuscript. */
 export function SeriesIcon({ series }: { series?: string | null }) {
   return <Sign image={`content_repo/series_${seriesOf(series).picture}.png`} size={18} />;
 }
 
-/** The sign of an item in a row: `<ItemIcon {...item} />`, or `<ItemIcon catalog="folder" />`. */
+/** The icon of an item in a row: `<ItemIcon {...item} />`, or `<ItemIcon catalog="folder" />`. */
 export function ItemIcon({ catalog, series }: Pick<Data, 'catalog'> & { series?: string | null }) {
   if (catalog === 'doc') return <SeriesIcon series={series} />;
   return <Sign image={kindOf(catalog).icon} size={catalog === 'video' ? 17 : 20} />;
 }
 
-/** The picture that fills an item's card. */
+/** The picture on an item's card. */
 export function ItemPicture({ catalog }: Pick<Data, 'catalog'>) {
   return <Image source={img(kindOf(catalog).card)} resizeMode="cover" style={filled} />;
 }
 
-/** The sign of an entry in a publish list, grey while the entry is hidden. */
+/** The icon of an entry in a publish list. Grey if the entry is hidden. */
 export function EntryIcon({ entry }: { entry: EpmAreas }) {
   const { colors } = useLook();
   const { icon, color } = seriesOf(entry.series);

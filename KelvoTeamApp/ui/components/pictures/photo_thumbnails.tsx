@@ -5,7 +5,7 @@ import { NetworkPicture } from '~/core/src/ui/pictures/network_picture';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { PhotoViewGalleryScreen } from './photo_view_gallery_screen';
 
-/** Small pictures in rows; a tap on one shows it large, with the others beside it. */
+/** Small pictures in rows. A tap opens a picture in full screen, and the user can swipe to the others. */
 export function PhotoThumbnails({ images }: { images: string[] }) {
   const s = useStyles();
   return (

@@ -13,7 +13,7 @@ import { Text } from '~/core/src/ui/text';
 
 type Props = { images: string[]; index: number };
 
-/** Pictures one by one over the whole screen. A tap goes back. */
+/** Shows pictures in full screen, one at a time. A tap closes it. */
 export function PhotoViewGalleryScreen({ images, index }: Props) {
   const s = useStyles();
   const { top } = useSafeAreaInsets();

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { LivePlayerWidget } from '~/core/src/ui/player/live_player_widget';
 import { useStreamPlayer } from '~/core/src/ui/player/stream_player';
 
-/** A film of the repository, in the middle of its place. It plays at once. */
+/** A film from the repository. It starts at once. */
 export function CheWiePlayerWidget({ url }: { url: string }) {
   const player = useStreamPlayer();
   return (

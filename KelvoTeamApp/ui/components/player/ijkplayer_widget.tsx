@@ -3,7 +3,7 @@ import { PlayerView } from '~/core/src/ui/player/player_view';
 import { useStreamPlayer } from '~/core/src/ui/player/stream_player';
 import { SimplePanel } from './simple_panel';
 
-/** The film of a manuscript that is being written: one button starts and pauses it. Without an address it is empty. */
+/** The film of a manuscript that is being written. One button starts and pauses it. `url` can be empty. */
 export function IjKPlayerWidget({ url }: { url: string }) {
   const player = useStreamPlayer();
   useEffect(() => player.setDataSource(url), [url, player]);

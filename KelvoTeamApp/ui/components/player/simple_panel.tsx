@@ -7,7 +7,7 @@ import { Standstill } from '~/core/src/ui/player/standstill';
 import { type StreamPlayer, usePlayer } from '~/core/src/ui/player/stream_player';
 import { Tap } from '~/core/src/ui/taps/tap';
 
-/** Starts and pauses, in the middle of the video. */
+/** The button in the middle of a film that starts and pauses it. */
 export function SimplePanel({ player, url }: { player: StreamPlayer; url: string }) {
   const s = useStyles();
   const state = usePlayer(player, (value) => value.state);

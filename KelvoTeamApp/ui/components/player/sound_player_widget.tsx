@@ -11,7 +11,7 @@ import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { ItemPicture } from '~/KelvoTeamApp/ui/components/pictures/content_icons';
 
-/** A sound of the repository: its sign and its name above the controls. It plays at once. */
+/** A sound from the repository, with a picture and its name. It starts at once. */
 export function SoundPlayerWidget({ url, name }: { url: string; name: string | null }) {
   const s = useStyles();
   const { colors } = useLook();

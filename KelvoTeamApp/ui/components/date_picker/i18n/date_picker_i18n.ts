@@ -30,7 +30,7 @@ const LOCALES: Record<DateTimePickerLocale, Names> = {
   },
 };
 
-/** The names of months, January first, and of week days, Monday first. */
+/** The names of the months, starting with January, and of the weekdays, starting with Monday. */
 export const DatePickerI18n = {
   getLocaleMonths(locale: DateTimePickerLocale, full = true) {
     const { months, monthsShort = en_us.monthsShort } = LOCALES[locale];

@@ -6,14 +6,14 @@ import { NumberWheels } from './number_wheels';
 import { PickerFrame } from './picker_frame';
 
 type Props = {
-  /** Today when absent. */
+  /** Today by default. */
   initialDateTime?: Date;
   onCancel?: () => void;
-  /** Gets the day at midnight, and the places of its year, month and day on their wheels. */
+  /** Called with the day at midnight, and the indexes of its year, month and day on their wheels. */
   onConfirm?: (date: Date, places: number[]) => void;
 };
 
-/** Chooses a day, as the content of a sheet. */
+/** The content of a sheet in which the user chooses a day. */
 export function DatePickerWidget({ initialDateTime, onCancel, onConfirm }: Props) {
   const [chosen, setChosen] = useState(() => dayOf(initialDateTime ?? new Date()));
   const { year, month, day } = chosen;

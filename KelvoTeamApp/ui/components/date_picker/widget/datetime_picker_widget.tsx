@@ -9,11 +9,11 @@ import { PickerFrame } from './picker_frame';
 type Props = {
   initialDateTime: Date;
   onCancel?: () => void;
-  /** Gets the moment, with the seconds it was opened with, and the places of hour, minute and second on their wheels. */
+  /** Called with the chosen time, which keeps the seconds of `initialDateTime`, and its hour, minute and second. */
   onConfirm?: (dateTime: Date, places: number[]) => void;
 };
 
-/** Chooses a day and a time of day, as the content of a sheet. */
+/** The content of a sheet in which the user chooses a day and a time. */
 export function DateTimePickerWidget({ initialDateTime, onCancel, onConfirm }: Props) {
   const s = usePickerStyles();
   const [opened] = useState(() => withinWheels(initialDateTime));

@@ -4,13 +4,13 @@ import { DateTimeFormatter } from '../date_time_formatter';
 
 type Numbers = { name: string; first: number; last: number; value: number; onChange: (value: number) => void };
 type Props = {
-  /** One for each wheel, as "MM". */
+  /** One format for each wheel, such as "MM". */
   formats: string[];
-  /** What the wheels choose from, by the first letter of their formats. */
+  /** The numbers of each wheel, by the first letter of its format. */
   numbers: Record<string, Numbers>;
 };
 
-/** Wheels for the parts of a date or a time. */
+/** One wheel for each part of a date or a time. */
 export function NumberWheels({ formats, numbers }: Props) {
   const s = usePickerStyles();
   return formats.map((format) => {

@@ -27,7 +27,7 @@ test.each([
   ['cloudjs://pushLinkViewController', 'page'],
 ])('%s leads to: %s', (url, lead) => expect(leadOf(url)).toBe(lead));
 
-test('only pages of the platform learn which device this is', () => {
+test('only pages of the platform get the identity of the device', () => {
   BaseConfig.apiAddr = 'api.news.example';
   BaseConfig.uploadEndPoint = 'https://upload.news.example/tarnel/v1/upload/';
   BaseConfig.docPreviewAddr = '127.0.0.1:8100';

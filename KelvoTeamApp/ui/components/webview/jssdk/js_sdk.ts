@@ -4,7 +4,7 @@ import { isPageAddress } from '~/core/src/util/web_address';
 
 const SCHEME = 'cloudjs://';
 
-/** What a page can ask for by going to "cloudjs://" and a command, and whether the app takes it. The first that fits counts. */
+/** The commands that a page can send as "cloudjs://command": true if the app supports it. The first match counts. */
 const commands = {
   userGetInfo: true,
   userLogin: true,
@@ -35,7 +35,7 @@ function decoded(url: string): string {
 
 const isText = (value: unknown) => typeof (value ?? '') === 'string';
 
-/** A link comes as `={"title": …, "url": …}`. */
+/** Whether the command contains a link, written as `={"title": …, "url": …}`. */
 function namesLink(command: string): boolean {
   try {
     const link = JSON.parse(command.split('=')[1] ?? '');
@@ -45,7 +45,7 @@ function namesLink(command: string): boolean {
   }
 }
 
-/** The command behind an address; undefined when there is none that the app takes. */
+/** The command in a URL, or undefined if there is none that the app supports. */
 function commandIn(url: string): Command | undefined {
   const text = decoded(url);
   if (!text.startsWith(SCHEME)) return undefined;
@@ -56,16 +56,16 @@ function commandIn(url: string): Command | undefined {
 }
 
 /**
- * Where an address leads that a page wants to go to: to a command of the bridge, into the web view or to another app. A
- * command that nobody takes stays in the web view, which then cannot load it.
+ * What happens with a URL that a page opens: a command for the app, a page in the web view, or another app ("system").
+ * A command that the app does not support is treated like a page, which then can't load.
  */
 export function leadOf(url: string): Command | 'page' | 'system' {
   return commandIn(url) ?? (isPageAddress(url) || /^cloudjs:/i.test(url) ? 'page' : 'system');
 }
 
 /**
- * The answer to "deviceGetInfo". Another page may have taken the place of the one that asked, so the script itself looks
- * whose page it is in: only the platform's own learn which device this is.
+ * The script that answers "deviceGetInfo". Another page may be open by the time it runs, so the script checks the
+ * origin itself: only pages of the platform may know which device this is.
  */
 export function deviceInfoScript(): string {
   const { device, deviceUuid, deviceOsVersion } = Global;
