@@ -82,7 +82,7 @@ const useStyles = makeStyles(({ px, colors }) => ({
   header: { flexDirection: 'row', justifyContent: 'center', paddingTop: 15, paddingBottom: 10 },
   title: { fontSize: 18, color: colors.onSurface },
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { paddingHorizontal: 20, paddingBottom: 16, fontSize: 15, color: colors.faint },
+  text: { paddingHorizontal: 20, paddingBottom: 16, fontSize: 15, color: colors.download.text },
   button: {
     minHeight: 40,
     marginTop: 'auto',
@@ -91,8 +91,8 @@ const useStyles = makeStyles(({ px, colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: colors.missing,
+    backgroundColor: colors.download.missing,
   },
-  loaded: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: colors.filled },
+  loaded: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: colors.download.loaded },
   label: { fontSize: 15, color: colors.onFilled },
 }));

@@ -28,8 +28,8 @@ export const always = {
   faintSign: '#979797',
   /** Around a person's picture. */
   ring: '#E6E6E6',
-  /** Behind the part of a download that is still missing. */
-  missing: '#B2B2B2',
+  /** The dialog that downloads an update. */
+  download: { text: '#888888', missing: '#B2B2B2', loaded: '#3263FF' },
   /** The second value in a chart. The first has the accent colour. */
   secondBar: '#2F9E44',
   accent: '#4886FF',
