@@ -26,9 +26,10 @@ test('pictures are picked in folders and in a search, and the way back asks befo
   await expect(page.getByText('搜索无内容')).toBeVisible();
   await field.fill('DSC');
   await field.press('Enter');
-  await page.getByRole('checkbox', { checked: false }).last().click();
+  // Two rows far apart, because a second quick tap at the same place is ignored. Playwright would scroll to rows off the
+  // screen, which could bring both to the same place.
+  await page.getByRole('checkbox', { checked: false }).nth(5).click();
   await expect(page.getByText('选择： (3)').last()).toBeVisible();
-  // Another row, because a second quick tap at the same place is ignored.
   await page.getByRole('checkbox', { checked: false }).first().click();
   await expect(page.getByText('最多只能选择3项')).toBeVisible();
   // The phone's back button keeps the picked files, as the one in the app's bar does.

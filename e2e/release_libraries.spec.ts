@@ -49,7 +49,7 @@ function colleagueAdds({ newsroom }: Platform, list: Place, area: keyof typeof a
   const publication = newsroom.publications.find(isPublished);
   if (!publication) throw new Error('nothing is published');
   const extra = { ...publication, content: { ...publication.content, alias } };
-  enter({ newsroom } as Parameters<typeof enter>[0], extra, list, areas[area]);
+  enter({ newsroom }, extra, list, areas[area]);
 }
 
 test('a document only leaves its category if the withdrawal succeeded; its menu depends on the rights in the library', async ({
@@ -383,7 +383,7 @@ test("a tab shows other people's changes when the user returns to it", async ({ 
   await turnTo('操作记录');
   await expect(page.getByText('提交至：时政')).toBeVisible();
   const { newsroom } = platform;
-  enter({ newsroom } as Parameters<typeof enter>[0], article, list, areas.banners);
+  enter({ newsroom }, article, list, areas.banners);
   await turnTo('详细信息');
   await expect(page.getByText(/^\d+\. 推荐$/)).toBeVisible();
 });

@@ -42,7 +42,7 @@ export class Traffic {
   /** Applies the plan to the next matching request. Several plans for one call are applied in order. */
   next = (call: string, plan: Plan): void => void this.planned.push({ ...plan, call, once: true });
 
-  /** Applies the plan to all matching requests for which there is none by `next`. */
+  /** Applies the plan to all matching requests. Plans by `next` and `hold` come first. */
   always = (call: string, plan: Plan): void => void this.planned.push({ ...plan, call, once: false });
 
   /** Lets the next matching request wait until the returned function is called. */

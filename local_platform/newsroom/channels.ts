@@ -53,7 +53,7 @@ export function mustFit(publication: Publication, list: Place, area: Area): void
 }
 
 /** Adds a publication at the top of an area. */
-export function enter({ newsroom }: Call, publication: Publication, list: Place, area: Area): void {
+export function enter({ newsroom }: Pick<Call, 'newsroom'>, publication: Publication, list: Place, area: Area): void {
   const [id, order] = [newsroom.newId(), BigInt(Date.now()) * 1_000_000n + BigInt(newsroom.entries.length)];
   const entry = { id, list, area, publication, content: publication.content, order, isHidden: false };
   newsroom.entries.push({ ...entry, updated_at: now() });

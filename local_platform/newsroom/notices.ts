@@ -48,7 +48,7 @@ const unreadOf = (newsroom: Newsroom, person: Person, msg_type: string): number 
   noticesOf(newsroom, person).filter((one) => one.msg_type === msg_type && !one.isRead).length;
 
 /** Adds a notice to a person's channel, and sends it to their open apps. */
-export function tell({ newsroom, notify }: Call, person: Person, event: Event, approval: Approval): void {
+export function tell({ newsroom, notify }: Omit<Call, 'log'>, person: Person, event: Event, approval: Approval): void {
   const msg_type = event === 'print' ? 'work' : 'approval';
   const produce_time = now();
   newsroom.notices.push({ id: newsroom.newId(), person, msg_type, event, approval, produce_time, isRead: false });
