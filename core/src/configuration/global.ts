@@ -9,10 +9,10 @@ const accountLSKey = 'account';
 /** Stored while the saved account is being deleted. If that fails, the next start tries again. */
 const deletionMark = 'accountDeleted';
 
-const inTurn = createQueue();
+const enqueue = createQueue();
 /** Writes or deletes the saved account, after all earlier changes. Resolves to false if the phone refuses. */
 const change = (step: () => Promise<unknown>): Promise<boolean> =>
-  inTurn(step).then(
+  enqueue(step).then(
     () => true,
     () => false,
   );

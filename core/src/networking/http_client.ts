@@ -97,12 +97,12 @@ export class HttpClient {
   }
 }
 
-/** Decodes the body while it arrives, and calls `heard` for each part. */
-async function textOf({ body }: Response, heard: () => void): Promise<string> {
+/** Decodes the body while it arrives, and calls `onData` for each part. */
+async function textOf({ body }: Response, onData: () => void): Promise<string> {
   const decoder = new TextDecoder();
   let text = '';
   await readBody(body, (bytes) => {
-    heard();
+    onData();
     text += decoder.decode(bytes, { stream: true });
   });
   return text + decoder.decode();

@@ -3,16 +3,16 @@ import { createQueue } from '~/core/src/util/queue';
 import { createReplyStore } from '~/device/storage/reply_store';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
-const IN_MEMORY = 100;
+const MAX_IN_MEMORY = 100;
 
 const store = createReplyStore(WEEK);
 const recent = new Map<string, { text: string; stored: number }>();
 /** Runs one step after another, so that an earlier write can't end after `clear`. */
-const inTurn = createQueue();
+const enqueue = createQueue();
 
 /** A store that fails counts as empty. */
-const attempt = <T>(step: () => Promise<T>): Promise<T | undefined> =>
-  inTurn(step).catch((error) => {
+const tryStore = <T>(step: () => Promise<T>): Promise<T | undefined> =>
+  enqueue(step).catch((error) => {
     log('response cache:', error);
     return undefined;
   });
@@ -21,18 +21,18 @@ function remember(key: string, entry: { text: string; stored: number }) {
   recent.delete(key);
   recent.set(key, entry);
   const [first] = recent.keys();
-  if (recent.size > IN_MEMORY && first !== undefined) recent.delete(first);
+  if (recent.size > MAX_IN_MEMORY && first !== undefined) recent.delete(first);
 }
 
 /** New replies are written together after so many milliseconds, so that this doesn't slow down a page that is opening. */
-const SETTLED = 1500;
+const SAVE_DELAY = 1500;
 const unsaved = new Set<string>();
 let saving: ReturnType<typeof setTimeout> | undefined;
 
 function save(): void {
   for (const key of unsaved) {
     const entry = recent.get(key);
-    if (entry) void attempt(() => store.write(key, entry));
+    if (entry) void tryStore(() => store.write(key, entry));
   }
   unsaved.clear();
 }
@@ -40,20 +40,20 @@ function save(): void {
 /** The last good reply of each address, for when the platform cannot be reached. */
 export const responseCache = {
   async read(key: string): Promise<string | undefined> {
-    const entry = recent.get(key) ?? (await attempt(() => store.read(key)));
+    const entry = recent.get(key) ?? (await tryStore(() => store.read(key)));
     if (!entry || entry.stored < Date.now() - WEEK) return undefined;
     remember(key, entry);
     return entry.text;
   },
   write(key: string, text: string): void {
     remember(key, { text, stored: Date.now() });
-    if (unsaved.size === 0) saving = setTimeout(save, SETTLED);
+    if (unsaved.size === 0) saving = setTimeout(save, SAVE_DELAY);
     unsaved.add(key);
   },
   async clear(): Promise<void> {
     recent.clear();
     unsaved.clear();
     clearTimeout(saving);
-    await attempt(() => store.clear());
+    await tryStore(() => store.clear());
   },
 };

@@ -15,7 +15,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const close = useClose();
   const isLeaving = use(IsLeaving);
-  const [{ part, depth, onLayout, panHandlers, show }] = useState(() => createSlide(close));
+  const [{ part, offset, onLayout, panHandlers, show }] = useState(() => createSlide(close));
   useEffect(() => {
     if (isLeaving) show(0);
     return () => part.stopAnimation();
@@ -29,7 +29,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
         <Animated.View
           {...panHandlers}
           onLayout={onLayout}
-          style={[s.sheet, { paddingBottom: bottom, transform: [{ translateY: depth }] }]}
+          style={[s.sheet, { paddingBottom: bottom, transform: [{ translateY: offset }] }]}
         >
           {children}
         </Animated.View>
@@ -41,8 +41,8 @@ export function BottomSheet({ children }: { children: ReactNode }) {
 /** Moves the sheet. `part` is the visible share of it, from 0 to 1. It stays below the screen until its height is known. */
 function createSlide(close: () => void) {
   const part = new Animated.Value(0);
-  const below = new Animated.Value(2000);
-  const depth = Animated.multiply(Animated.subtract(1, part), below);
+  const animatedHeight = new Animated.Value(2000);
+  const offset = Animated.multiply(Animated.subtract(1, part), animatedHeight);
   let height = 0;
   const show = (whole: 0 | 1) => glide(part, whole, LEAVING, Easing.out(Easing.cubic)).start();
   const { panHandlers } = PanResponder.create({
@@ -54,10 +54,10 @@ function createSlide(close: () => void) {
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const opening = height === 0;
     height = nativeEvent.layout.height;
-    below.setValue(height);
+    animatedHeight.setValue(height);
     if (opening) show(1);
   };
-  return { part, depth, onLayout, panHandlers, show };
+  return { part, offset, onLayout, panHandlers, show };
 }
 
 /**

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, type TextInputProps } from 'react-native';
 
 /** Splits a text after a change: the unchanged beginning, the new part, and the unchanged end. */
-function split(text: string, before: string): [head: string, news: string, tail: string] {
+function split(text: string, before: string): [head: string, added: string, tail: string] {
   let start = 0;
   while (start < before.length && text[start] === before[start]) start++;
   let end = 0;
@@ -22,11 +22,11 @@ export function useLimit({ maxLength, inputMode, value = '', onChangeText, onBlu
     maxLength: undefined,
     value: unfinished ?? value,
     onChangeText(text) {
-      const [head, news, tail] = split(text, value);
+      const [head, added, tail] = split(text, value);
       const excess = Math.max(0, text.length - maxLength);
-      setUnfinished(excess > 0 && /[a-z]$/i.test(news) ? text : undefined);
+      setUnfinished(excess > 0 && /[a-z]$/i.test(added) ? text : undefined);
       // Removes the first half of an emoji that was cut in two.
-      const fitting = news.slice(0, Math.max(0, news.length - excess)).replace(/[\uD800-\uDBFF]$/, '');
+      const fitting = added.slice(0, Math.max(0, added.length - excess)).replace(/[\uD800-\uDBFF]$/, '');
       onChangeText?.(head + fitting + tail);
     },
     onBlur(event) {

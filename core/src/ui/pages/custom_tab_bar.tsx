@@ -22,7 +22,7 @@ type Place = { x: number; width: number; name: number };
 export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, position }: Props) {
   const s = useStyles();
   const [places, setPlaces] = useState<Record<number, Partial<Place>>>({});
-  const learn = (at: number, part: Partial<Place>) =>
+  const savePlace = (at: number, part: Partial<Place>) =>
     setPlaces((known) => ({ ...known, [at]: { ...known[at], ...part } }));
   const x = places[index]?.x ?? 0;
   const scroller = useRef<ScrollView>(null);
@@ -38,12 +38,12 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, posit
           aria-selected={at === index}
           style={[s.tab, !isScrollable && s.share]}
           onPress={() => onIndex(at)}
-          onLayout={({ nativeEvent: { layout } }) => learn(at, { x: layout.x, width: layout.width })}
+          onLayout={({ nativeEvent: { layout } }) => savePlace(at, { x: layout.x, width: layout.width })}
         >
           <Text
             numberOfLines={1}
             style={at === index ? s.selected : s.label}
-            onLayout={({ nativeEvent: { layout } }) => learn(at, { name: layout.width })}
+            onLayout={({ nativeEvent: { layout } }) => savePlace(at, { name: layout.width })}
           >
             {label}
           </Text>
@@ -74,10 +74,10 @@ function Line({ index, position, places }: LineProps) {
   if (known.length < places.length || known.length === 0) return null;
   // `interpolate` needs at least two points, also for a single tab.
   const stops = [...known, ...known.slice(-1)];
-  const along = (of: (place: Place) => number) =>
+  const interpolate = (of: (place: Place) => number) =>
     (position ?? own).interpolate({ inputRange: stops.map((_, at) => at), outputRange: stops.map(of) });
-  const left = along(({ x, width, name }) => x + (width - name) / 2);
-  return <Animated.View style={[s.line, { left, width: along(({ name }) => name) }]} />;
+  const left = interpolate(({ x, width, name }) => x + (width - name) / 2);
+  return <Animated.View style={[s.line, { left, width: interpolate(({ name }) => name) }]} />;
 }
 
 const useStyles = makeStyles(

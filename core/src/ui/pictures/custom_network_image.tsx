@@ -16,24 +16,24 @@ type Props = {
 };
 
 /** The proportions of the placeholder. */
-const ACROSS = 3 / 2;
+const PLACEHOLDER_RATIO = 3 / 2;
 
 /** A picture from the platform's servers, which is stored on the phone. */
 export function CustomNetworkImage({ url, fit = 'cover', width, height, radius = 0, placeholder }: Props) {
   const { px } = useLook();
   const [address, forget] = usePicture(url);
-  const [shape, setShape] = useState(ACROSS);
-  const isShaped = width !== undefined && height === undefined;
+  const [ratio, setRatio] = useState(PLACEHOLDER_RATIO);
+  const keepsRatio = width !== undefined && height === undefined;
   return (
     <NetworkPicture
       url={address}
       placeholder={placeholder ?? 'home/place_holder_across.png'}
       contentFit={fit}
       onError={forget}
-      onLoad={({ source }) => setShape(source.width / source.height || ACROSS)}
+      onLoad={({ source }) => setRatio(source.width / source.height || PLACEHOLDER_RATIO)}
       style={{
         width: width === undefined ? '100%' : px(width),
-        ...(isShaped ? { aspectRatio: shape } : { height: height === undefined ? '100%' : px(height) }),
+        ...(keepsRatio ? { aspectRatio: ratio } : { height: height === undefined ? '100%' : px(height) }),
         borderRadius: px(radius),
       }}
     />
@@ -45,13 +45,13 @@ function usePicture(url: string | null | undefined) {
   const [found, setFound] = useState<{ url: string; address?: string }>();
   useEffect(() => {
     if (!url) return;
-    let wanted = true;
+    let isCurrent = true;
     UlvImageCacheManager.find(url).then(
-      (address) => wanted && setFound({ url, address }),
-      () => wanted && setFound({ url }),
+      (address) => isCurrent && setFound({ url, address }),
+      () => isCurrent && setFound({ url }),
     );
     return () => {
-      wanted = false;
+      isCurrent = false;
     };
   }, [url]);
   const address = url ? (found?.url === url ? found.address : UlvImageCacheManager.known(url)) : undefined;

@@ -22,8 +22,8 @@ export async function jumpToDownLoad(url: string, isPrivate = false): Promise<vo
   const refuse = () => Toast.showError(S.pleaseGiveJurisdiction);
   if (!(await PermissionHelper.initStoragePermission())) return refuse();
   if (!(await files.exists('temporary', saved))) {
-    const isThere = await files.download(url, 'temporary', coming);
-    const outcome = isThere ? await saveToAlbum(await files.address('temporary', coming), name) : 'failed';
+    const isDownloaded = await files.download(url, 'temporary', coming);
+    const outcome = isDownloaded ? await saveToAlbum(await files.address('temporary', coming), name) : 'failed';
     if (outcome !== 'saved') {
       await files.remove('temporary', coming);
       return outcome === 'refused' ? refuse() : Toast.showError(S.saveFail);

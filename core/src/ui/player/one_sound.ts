@@ -15,20 +15,20 @@ let playing: Pause | undefined;
  * covers this one.
  */
 export function useOneSound(pause: Pause): () => void {
-  const [own] = useState(() => pause);
+  const [ownPause] = useState(() => pause);
   const inView = useInView();
   useEffect(() => {
-    if (!inView) own(true);
-  }, [inView, own]);
+    if (!inView) ownPause(true);
+  }, [inView, ownPause]);
   useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) => state === 'background' && own(false));
+    const listener = AppState.addEventListener('change', (state) => state === 'background' && ownPause(false));
     return () => {
       listener.remove();
-      if (playing === own) playing = undefined;
+      if (playing === ownPause) playing = undefined;
     };
-  }, [own]);
+  }, [ownPause]);
   return () => {
-    if (playing !== own) playing?.(false);
-    playing = own;
+    if (playing !== ownPause) playing?.(false);
+    playing = ownPause;
   };
 }
