@@ -140,7 +140,10 @@ test.each(seeds)(
   },
 );
 
-test('after an event a list reloads the rows near the screen, and the others when the user scrolls to them', async () => {
+test.each([
+  [7, 8],
+  [30, 10],
+])('after %i rows were removed above, a list sends less than %i requests', async (removed, limit) => {
   const { game, list } = start(1);
   game.rows.push(...Array.from({ length: 600 }, (_, at) => ({ id: 1000 + at })));
   await game.answerAll();
@@ -148,10 +151,10 @@ test('after an event a list reloads the rows near the screen, and the others whe
   game.at = 300;
   const { asked } = game;
   const reader = game.shown.rows[300];
-  game.rows.splice(100, 7);
+  game.rows.splice(100, removed);
   void list.renew();
   await game.answerAll();
-  expect(game.asked - asked).toBeLessThan(8);
+  expect(game.asked - asked).toBeLessThan(limit);
   expect(game.shown.rows).toContain(reader);
 });
 
