@@ -1,10 +1,9 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { ApprovalCard, CardFace, Line } from '~/core/src/ui/approval/approval_card';
+import { ApprovalCard, CardFace, CardFoot, Line } from '~/core/src/ui/approval/approval_card';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
-import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { NetIconAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { Text } from '~/core/src/ui/text';
 import type { Item } from '../../request/models';
@@ -26,40 +25,33 @@ export function ApprovalListItem({ kind, item, source }: Props) {
   const s = useStyles();
   const isWaiting = source === 1;
   const isComment = kind.type === ContentType.comment;
-  const tag = isWaiting ? null : <ApprovalStateTag state={item.status} revoked={S.revocation} />;
   const facts = kind.facts(item).map(([label, value]) => <Line key={label} label={label} value={value} />);
   return (
     <ApprovalCard>
-      <View>
-        <CardFace
-          style={isWaiting ? s.above : undefined}
-          onPress={isComment ? undefined : () => openItem(kind.type, item, source)}
-        >
-          <View style={s.title}>
-            {kind.hasSeries && item.series ? (
-              <View style={s.sign}>
-                <SeriesSign series={item.series} />
-              </View>
-            ) : null}
-            <Text style={s.name} numberOfLines={kind.titleLines}>
-              {kind.title(item)}
-            </Text>
-          </View>
-          {isComment ? <TextLimitDisplay text={item.content ?? ''} id={item.workflowId ?? ''} /> : null}
-          {!isComment && facts}
-          <View style={s.foot}>
-            {isComment ? <View style={s.account}>{facts}</View> : <Account item={item} />}
-            {tag}
-          </View>
-        </CardFace>
-      </View>
+      <CardFace onPress={isComment ? undefined : () => openItem(kind.type, item, source)}>
+        <View style={s.title}>
+          {kind.hasSeries && item.series ? (
+            <View style={s.sign}>
+              <SeriesSign series={item.series} />
+            </View>
+          ) : null}
+          <Text style={s.name} numberOfLines={kind.titleLines}>
+            {kind.title(item)}
+          </Text>
+        </View>
+        {isComment ? <TextLimitDisplay text={item.content ?? ''} id={item.workflowId ?? ''} /> : null}
+        {!isComment && facts}
+        <View style={s.lastLine}>
+          {isComment ? <View style={s.account}>{facts}</View> : <Account item={item} />}
+          {isWaiting ? null : <ApprovalStateTag state={item.status} revoked={S.revocation} />}
+        </View>
+      </CardFace>
       {isWaiting ? (
-        <>
-          <DividerWidget />
+        <CardFoot>
           <View style={s.decision}>
             <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { ...item, title: kind.title(item) })} />
           </View>
-        </>
+        </CardFoot>
       ) : null}
     </ApprovalCard>
   );
@@ -78,12 +70,10 @@ function Account({ item }: { item: Item }) {
 }
 
 const useStyles = makeStyles(({ px, text }) => ({
-  /** The decision stands below. */
-  above: { marginBottom: 0 },
   title: { flexDirection: 'row', gap: px(5) },
   sign: { minHeight: px(20), justifyContent: 'center' },
   name: { ...text.bodyText2, flex: 1, lineHeight: px(20), fontWeight: '500' },
-  foot: { minHeight: px(24), flexDirection: 'row', alignItems: 'center', gap: px(8) },
+  lastLine: { minHeight: px(24), flexDirection: 'row', alignItems: 'center', gap: px(8) },
   account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px(5) },
   accountName: { ...text.caption4, flex: 1 },
   decision: { paddingTop: px(10) },

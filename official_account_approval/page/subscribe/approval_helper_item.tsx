@@ -3,7 +3,7 @@ import { type Series, seriesOf } from '~/core/src/models/content/series';
 import { Toast } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CardFace, Line } from '~/core/src/ui/approval/approval_card';
+import { CardFace, CardFoot, Line } from '~/core/src/ui/approval/approval_card';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { NoticeRow } from '~/core/src/ui/lists/notice_row';
@@ -35,7 +35,7 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
   const isWaiting = kind !== undefined && notice.needCheck === true;
   return (
     <NoticeRow time={timeOf(createdTime, false)} avatar={avatar}>
-      <CardFace style={isWaiting ? s.above : undefined} onPress={kind && (() => open(notice))}>
+      <CardFace onPress={kind && (() => open(notice))}>
         <Text style={s.sentence} numberOfLines={2}>{`${notice.mpName ?? ''}${sentence(contentType)}`}</Text>
         <DividerWidget />
         <Text style={s.title} numberOfLines={2}>
@@ -45,13 +45,12 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
         <Line label={S.sponsorTime} value={timeOf(createdTime)} />
       </CardFace>
       {isWaiting ? (
-        <>
-          <DividerWidget />
+        <CardFoot>
           <View style={s.decision}>
             <SeriesIcon series={msg.series} />
             <RejectAgreeButton width={68} height={29} {...decisionOn(kind, { ...msg, workflowId }, true)} />
           </View>
-        </>
+        </CardFoot>
       ) : null}
     </NoticeRow>
   );
@@ -74,8 +73,6 @@ function SeriesIcon({ series }: { series: string | null }) {
 }
 
 const useStyles = makeStyles(({ px, text }) => ({
-  /** The decision stands below. */
-  above: { marginBottom: 0 },
   sentence: { ...text.bodyText2, fontWeight: '700' },
   title: text.bodyText2,
   decision: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: px(10) },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
@@ -27,6 +28,14 @@ export function CardFace({ style, onPress, children }: FaceProps) {
     </Tap>
   );
 }
+
+/** Controls below a `CardFace`, such as 驳回 and 同意. */
+export const CardFoot = ({ children }: { children: ReactNode }) => (
+  <View style={useStyles().foot}>
+    <DividerWidget />
+    {children}
+  </View>
+);
 
 /** A label and its value, on one line, or two with a large font size. */
 export function Line({ label, value }: { label: string; value: string }) {
@@ -56,6 +65,7 @@ const useStyles = makeStyles(
     },
     // The tappable area reaches the card's edges.
     face: { margin: -px(12), padding: px(12), gap: px(6), borderRadius: px(7) },
+    foot: { marginTop: px(12) },
     line: { flexDirection: 'row', gap: px(3) },
     label: { ...text.bodyText3, color: colors.itemSubTitleColor },
     value: { ...text.bodyText3, flex: 1, color: colors.itemTitleColor },

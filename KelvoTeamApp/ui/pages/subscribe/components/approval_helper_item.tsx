@@ -6,7 +6,7 @@ import { type Id, wholeNumber } from '~/core/src/models/model';
 import type { Notice } from '~/core/src/models/subscribe/msg_approval_helper_model';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { CardFace } from '~/core/src/ui/approval/approval_card';
+import { CardFace, CardFoot } from '~/core/src/ui/approval/approval_card';
 import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { NoticeRow } from '~/core/src/ui/lists/notice_row';
 import { Text } from '~/core/src/ui/text';
@@ -69,11 +69,10 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
   const s = useStyles();
   const { msg, createdAt } = notice;
   const datum = datumOf(notice);
-  const isWaiting = isMyTurn(notice);
   const decision = useDecision({ workflowId: msg.workflowId, name: msg.title }, stepIn(notice), 'notice');
   return (
     <NoticeRow time={KelvoDateUtil.getFormatTimeDetail(new Date((createdAt ?? 0) * 1000))} avatar={avatar}>
-      <CardFace style={isWaiting ? s.above : undefined} onPress={() => openApproval(notice)}>
+      <CardFace onPress={() => openApproval(notice)}>
         <ApprovalTitle datum={datum} possible={['transferred', 'urgent']} />
         <DividerWidget />
         <Text style={s.title} numberOfLines={2}>
@@ -82,18 +81,13 @@ export function ApprovalHelperItem({ notice, avatar }: { notice: Notice; avatar:
         <PlaceAndTime datum={datum} placeLabel={msg.approvalType === ApprovalType.file ? S.submit : S.publish} />
         <Duration label={isInProgress(notice) ? S.alreadyWait : S.duration} datum={datum} />
       </CardFace>
-      {isWaiting ? (
-        <>
-          <DividerWidget />
+      {isMyTurn(notice) ? (
+        <CardFoot>
           <DecisionBar kinds={msg.fileTypes} status={null} decision={decision} />
-        </>
+        </CardFoot>
       ) : null}
     </NoticeRow>
   );
 }
 
-const useStyles = makeStyles(({ text }) => ({
-  title: { ...text.bodyText2, fontWeight: '600' },
-  /** The buttons follow below. */
-  above: { marginBottom: 0 },
-}));
+const useStyles = makeStyles(({ text }) => ({ title: { ...text.bodyText2, fontWeight: '600' } }));
