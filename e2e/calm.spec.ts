@@ -92,6 +92,13 @@ test('a sheet closes with an animation, during which the page below gets no taps
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('at rest no animation runs, not even in hidden tabs', async ({ signedIn: page }) => {
+  await expect(page.getByText('墨汀号审批')).toBeVisible();
+  const moving = () =>
+    page.evaluate(() => document.getAnimations().filter(({ playState }) => playState === 'running').length);
+  await expect.poll(moving).toBe(0);
+});
+
 test('the personal panel can be opened by keyboard, and closed with Escape', async ({ signedIn: page }) => {
   await button(page, '我').focus();
   await page.keyboard.press('Enter');

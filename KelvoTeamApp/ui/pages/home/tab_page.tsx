@@ -26,6 +26,12 @@ export function TabPage({ load, isShown, onReady }: Props) {
   useEffect(() => {
     if (Page) ready();
   }, [Page]);
+  function content() {
+    if (Page) return <Page />;
+    if (isMissing) return <FailedPage onRetry={() => setMissing(false)} />;
+    // A loading sign in a hidden tab would turn all day, and cost time in each frame.
+    return isShown ? <EmptyWidget isLoading /> : null;
+  }
   return (
     <View
       aria-hidden={!isShown}
@@ -33,9 +39,7 @@ export function TabPage({ load, isShown, onReady }: Props) {
       style={[StyleSheet.absoluteFill, !isShown && hidden]}
     >
       <InView value={isShown}>
-        <PageBoundary>
-          {Page ? <Page /> : isMissing ? <FailedPage onRetry={() => setMissing(false)} /> : <EmptyWidget isLoading />}
-        </PageBoundary>
+        <PageBoundary>{content()}</PageBoundary>
       </InView>
     </View>
   );

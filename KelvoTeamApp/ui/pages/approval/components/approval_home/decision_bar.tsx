@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { Image } from 'react-native';
 import { ApprovalState } from '~/core/src/models/approval/approval_codes';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -45,15 +45,17 @@ const typeImages: [kind: string, image: ImageName, label: string][] = [
 function ContentTypeIcon({ kinds }: { kinds: string[] }) {
   const s = useStyles();
   const found = typeImages.find(([kind]) => kinds.includes(kind));
-  return (
-    <View style={s.type}>
-      {found ? <Image source={img(found[1])} style={s.typeImage} aria-label={found[2]} /> : null}
-    </View>
-  );
+  return found ? <Image source={img(found[1])} style={s.type} aria-label={found[2]} /> : null;
 }
 
 const useStyles = makeStyles(({ px }) => ({
-  bar: { minHeight: px(42), flexDirection: 'row', alignItems: 'center', paddingTop: px(10), gap: px(12) },
-  type: { flex: 1 },
-  typeImage: { width: px(22), height: px(22) },
+  bar: {
+    minHeight: px(42),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingTop: px(10),
+    gap: px(12),
+  },
+  type: { width: px(22), height: px(22), marginRight: 'auto' },
 }));
