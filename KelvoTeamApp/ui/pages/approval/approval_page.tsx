@@ -80,8 +80,11 @@ function ApprovalTabs({ timeRange, approvalCount }: Pick<Props, 'timeRange' | 'a
   useEffect(() => {
     if (inView) changeApprovalListType(index);
   }, [inView, index, changeApprovalListType]);
-  // Nearly every tap here opens the detail page, so its module is loaded in advance.
-  useEffect(() => void Application.prepare('/approval-detail'), []);
+  // Nearly every tap here opens the detail page, so its module is loaded in advance. The list itself goes first.
+  useEffect(() => {
+    const timer = setTimeout(() => Application.prepare('/approval-detail'), 1000);
+    return () => clearTimeout(timer);
+  }, []);
 
   const counts = useApprovalCounts(approvalCount);
   // The counts from a calendar don't change when the user reads a copy.

@@ -16,7 +16,7 @@ import { HomeAppbar } from '~/KelvoTeamApp/ui/components/pages/home_appbar';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { BottomNavigationBar } from './bottom_navigation_bar';
 import { HomeTabAction } from './home_tab_action';
-import { type TabName, tabs } from './home_tabs';
+import { loadTabs, type TabName, tabs } from './home_tabs';
 import { useLiveNotices, useUnreadNotices } from './notices';
 import { initJPush, startUp } from './start_up';
 import { TabPage } from './tab_page';
@@ -40,6 +40,7 @@ export default function HomePage() {
   const start = useEffectEvent(() => {
     startUp();
     later(3000, initJPush);
+    later(3000, loadTabs);
   });
   useEffect(() => start(), []);
 

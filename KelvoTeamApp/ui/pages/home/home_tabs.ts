@@ -20,3 +20,8 @@ export const tabs: Tab[] = [
   { name: 'apply', icon: 'dashboard', load: () => import('~/KelvoTeamApp/ui/pages/workbench/workbench_home') },
   { name: 'addressBook', icon: 'contacts', load: () => import('~/KelvoTeamApp/ui/pages/contact/contact_home_page') },
 ];
+
+/** Loads the modules of all tabs, so that the first tap on one needn't wait for them. */
+export function loadTabs(): void {
+  for (const { load } of tabs) load().catch(() => undefined);
+}
