@@ -1,4 +1,4 @@
-import { parseObject, writeJson } from '~/core/src/models/json';
+import { parseModel, writeJson } from '~/core/src/models/json';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { preferences } from '~/device/storage/preferences';
@@ -72,13 +72,7 @@ export function initWorkAppData(): void {
 /** The tiles as the user has arranged them, without those that can't be parsed. The built-in tiles if none is left. */
 export function readWorkApps(): AppModel[] {
   const stored = preferences.read<string[]>('WORK_APP_DATA') ?? [];
-  const apps = stored.flatMap((text) => {
-    try {
-      return [AppModel.fromJson(parseObject(text))];
-    } catch {
-      return [];
-    }
-  });
+  const apps = stored.flatMap((text) => parseModel(AppModel, text) ?? []);
   return apps.length > 0 ? apps : appModelList();
 }
 

@@ -1,5 +1,5 @@
 import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
-import { parseJson, writeJson } from '~/core/src/models/json';
+import { parseModel, writeJson } from '~/core/src/models/json';
 import { list, model, one } from '~/core/src/models/model';
 import { ApprovalSearchListModel } from '~/core/src/models/search/approval_search_list_model';
 import type { GlobalSearchListModel } from '~/core/src/models/search/global_search_list_model';
@@ -48,10 +48,5 @@ const KEY = 'GLOBAL_SEARCH_RESULT_HISTORY';
 export const keepResult = (result: GlobalSearchResultModel): void => preferences.write(KEY, writeJson(result.toJson()));
 
 /** Undefined if nothing is stored, or if it can't be read. */
-export function keptResult(): GlobalSearchResultModel | undefined {
-  try {
-    return GlobalSearchResultModel.fromJson(parseJson(preferences.read<string>(KEY) ?? ''));
-  } catch {
-    return undefined;
-  }
-}
+export const keptResult = (): GlobalSearchResultModel | undefined =>
+  parseModel(GlobalSearchResultModel, preferences.read<string>(KEY));

@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { parseObject } from '~/core/src/models/json';
+import { parseModel } from '~/core/src/models/json';
 import { Group } from '~/core/src/models/subscribe/daily_portrait';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -11,19 +11,11 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { series, shareOf, statsOf } from './components/channel_stats';
 import { ChartTitle, Legend } from './components/legend';
 
-/** Reads the data from the page's address. Empty if it isn't valid, because somebody has edited the address. */
-function entriesIn(detail: string) {
-  try {
-    return Group.fromJson(parseObject(`{"data":${detail}}`)).data;
-  } catch {
-    return [];
-  }
-}
-
 /** The chart of a day in full: each publish list with its whole name and its numbers. */
 export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-userPortraitDetail'>) {
   const s = useStyles();
-  const stats = statsOf(entriesIn(detail));
+  // `detail` comes from the page's address. It is invalid if somebody has edited the address.
+  const stats = statsOf(parseModel(Group, `{"data":${detail}}`)?.data ?? []);
   return (
     <Page title={S.userPortrait}>
       <ChartTitle />
