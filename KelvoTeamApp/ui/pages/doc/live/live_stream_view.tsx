@@ -5,15 +5,15 @@ import { S } from '~/core/src/texts/l10n';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
-import { DocRow, orElse, useDocLine } from '../templates/mixins/doc_line';
+import { DocRow, required, useDocLine } from '../templates/mixins/doc_line';
 import type { Broadcast } from './use_broadcast';
 
 type LiveStreams = ReturnType<typeof useLiveStreams>;
 
 /** The addresses to which the broadcast is sent and from which it is watched. The platform assigns them; the user may edit them. */
 export function useLiveStreams(written: Broadcast | undefined) {
-  const push = useDocLine(written?.push_url, undefined, orElse('直播推流地址不能为空'));
-  const pull = useDocLine(written?.pull_url, undefined, orElse('直播拉流地址不能为空'));
+  const push = useDocLine(written?.push_url, undefined, required('直播推流地址不能为空'));
+  const pull = useDocLine(written?.pull_url, undefined, required('直播拉流地址不能为空'));
   const [isFetched, setFetched] = useState(Boolean(written?.push_url || written?.pull_url));
   return {
     push,

@@ -6,18 +6,18 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { AddGalleryWidget } from '../gallery/add_gallery_widget';
 import { type Picture, useGallery } from '../gallery/gallery';
 import { DescribedTemplate } from './mixins/described_template';
-import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+import { type Loaded, LoadedManuscript } from './mixins/loaded_manuscript';
 import { storedMedia } from './mixins/media_record';
 
 /** The page for a gallery: pictures with a title and a description. */
 export default function DocGallery(from: PageProps<'/doc-gallery'>) {
-  return <LoadedManuscript {...from}>{(handed) => <Pictures {...handed} earlier={from.pictures} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(loaded) => <Pictures {...loaded} earlier={from.pictures} />}</LoadedManuscript>;
 }
 
 const style = writeJson({ alias: S.threeImg });
 
-function Pictures({ earlier, ...handed }: Handed & { earlier: Picture[] | undefined }) {
-  const { gallery, pictures } = useGallery(storedMedia(handed.manuscript), earlier);
+function Pictures({ earlier, ...loaded }: Loaded & { earlier: Picture[] | undefined }) {
+  const { gallery, pictures } = useGallery(storedMedia(loaded.manuscript), earlier);
   const records = pictures.flatMap(({ record }) => record ?? []);
   const isComplete = records.length === pictures.length;
 
@@ -29,7 +29,7 @@ function Pictures({ earlier, ...handed }: Handed & { earlier: Picture[] | undefi
 
   return (
     <DescribedTemplate
-      {...handed}
+      {...loaded}
       series="atlas"
       titleHint="请输入图集标题"
       content={{ payload: writeJson(records), style }}

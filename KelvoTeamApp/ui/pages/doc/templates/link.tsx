@@ -8,16 +8,16 @@ import { Band, Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { BarIconButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
-import { DocRow, orElse, useDocLine } from './mixins/doc_line';
+import { DocRow, required, useDocLine } from './mixins/doc_line';
 
 const thumbModes = [S.threeImg, S.bigImg, S.singleImg, S.noImg].map((label) => ({ value: label, label }));
 const samples = ['链接', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件', '链接稿件', '稿件'];
 
 /** The form for a link. The platform doesn't accept links from phones yet, so it can be neither saved nor sent. */
 export default function DocLink() {
-  const title = useDocLine('', 50, orElse('链接标题不能为空'));
-  const url = useDocLine('', 50, orElse('链接地址不能为空'));
-  const source = useDocLine('', 50, orElse('链接来源不能为空'));
+  const title = useDocLine('', 50, required('链接标题不能为空'));
+  const url = useDocLine('', 50, required('链接地址不能为空'));
+  const source = useDocLine('', 50, required('链接来源不能为空'));
   const [passUserInfo, setPassUserInfo] = useState(true);
   const [thumbMode, setThumbMode] = useState(S.noImg);
   const [carousel, setCarousel] = useState(true);

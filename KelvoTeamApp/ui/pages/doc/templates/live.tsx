@@ -37,7 +37,7 @@ const playTypes = [
 /** The form for a live broadcast. */
 export default function SendLive({ written }: PageProps<'/doc-live'>) {
   const s = useStyles();
-  const me = useId();
+  const pageId = useId();
   const limits = useReply(DocService.getLimit)?.data;
   const live = useBroadcast(written);
   const { title, times, streams, spacer, description, hasFields } = live;
@@ -57,7 +57,7 @@ export default function SendLive({ written }: PageProps<'/doc-live'>) {
     if (lack) return customTextSnackBar(lack);
     const publishing = sendChange({
       name: title.value,
-      once: `publish ${me}`,
+      once: `publish ${pageId}`,
       send: live.send,
       tell: ({ ok }) => (ok ? '发布成功' : '发布失败'),
       say: (text) => customTextSnackBar(text, 2000),

@@ -8,22 +8,22 @@ import { EditorView } from '../editor/editor_view';
 import { useEditor } from '../editor/use_editor';
 import { DocField, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
-import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+import { type Loaded, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** The page for an article: a title and a text with pictures. */
 export default function DocNews(from: PageProps<'/doc-news'>) {
-  return <LoadedManuscript {...from}>{(handed) => <Article {...handed} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(loaded) => <Article {...loaded} />}</LoadedManuscript>;
 }
 
-function Article(handed: Handed) {
-  const { manuscript } = handed;
+function Article(loaded: Loaded) {
+  const { manuscript } = loaded;
   const s = useStyles();
   const title = useDocTitle(manuscript?.alias);
   const titleField = useRef<TextInput>(null);
   const [isInTitle, setInTitle] = useState(false);
   const editor = useEditor({ initial: manuscript?.payloadHtml, onEnter: () => titleField.current?.blur() });
   return (
-    <DocTemplate {...handed} series="imagetext" title={title} text={{ editor, as: 'payload' }}>
+    <DocTemplate {...loaded} series="imagetext" title={title} text={{ editor, as: 'payload' }}>
       <AboveKeyboard style={s.page}>
         <DocField
           ref={titleField}

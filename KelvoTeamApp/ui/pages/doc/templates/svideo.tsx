@@ -5,18 +5,18 @@ import { FilmBox } from '../film/film_box';
 import { useFilm } from '../film/use_film';
 import { DocField, useDocTitle } from './mixins/doc_line';
 import { DocTemplate } from './mixins/doc_mixin';
-import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+import { type Loaded, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** The page for a short film, which has only a title. */
 export default function DocSvideo(from: PageProps<'/doc-svideo'>) {
-  return <LoadedManuscript {...from}>{(handed) => <ShortVideo {...handed} earlier={from.film} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(loaded) => <ShortVideo {...loaded} earlier={from.film} />}</LoadedManuscript>;
 }
 
-function ShortVideo({ earlier, ...handed }: Handed & { earlier: PickedFile | undefined }) {
-  const title = useDocTitle(handed.manuscript?.alias);
-  const film = useFilm(handed.manuscript, '小视频不能为空', earlier);
+function ShortVideo({ earlier, ...loaded }: Loaded & { earlier: PickedFile | undefined }) {
+  const title = useDocTitle(loaded.manuscript?.alias);
+  const film = useFilm(loaded.manuscript, '小视频不能为空', earlier);
   return (
-    <DocTemplate {...handed} {...film.template} series="svideo" title={title}>
+    <DocTemplate {...loaded} {...film.template} series="svideo" title={title}>
       <Form>
         <FilmBox film={film} />
         <DocField line={title} placeholder="请输入小视频标题" isHeadline />

@@ -3,17 +3,17 @@ import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { FilmBox } from '../film/film_box';
 import { useFilm } from '../film/use_film';
 import { DescribedTemplate } from './mixins/described_template';
-import { type Handed, LoadedManuscript } from './mixins/loaded_manuscript';
+import { type Loaded, LoadedManuscript } from './mixins/loaded_manuscript';
 
 /** The page for a film with a title and a description. */
 export default function DocVideo(from: PageProps<'/doc-video'>) {
-  return <LoadedManuscript {...from}>{(handed) => <Video {...handed} earlier={from.film} />}</LoadedManuscript>;
+  return <LoadedManuscript {...from}>{(loaded) => <Video {...loaded} earlier={from.film} />}</LoadedManuscript>;
 }
 
-function Video({ earlier, ...handed }: Handed & { earlier: PickedFile | undefined }) {
-  const film = useFilm(handed.manuscript, '视频不能为空', earlier);
+function Video({ earlier, ...loaded }: Loaded & { earlier: PickedFile | undefined }) {
+  const film = useFilm(loaded.manuscript, '视频不能为空', earlier);
   return (
-    <DescribedTemplate {...handed} {...film.template} series="video" titleHint="请输入视频标题">
+    <DescribedTemplate {...loaded} {...film.template} series="video" titleHint="请输入视频标题">
       <FilmBox film={film} />
     </DescribedTemplate>
   );

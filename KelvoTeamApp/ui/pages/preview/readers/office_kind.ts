@@ -7,7 +7,7 @@ const endings: Record<string, OfficeKind | undefined> = { docx: 'word', xlsx: 's
 const unreadable = ['doc', 'ppt'];
 const catalogs: Record<string, OfficeKind> = { officedoc: 'word', officeexcel: 'sheet', officeppt: 'slides' };
 
-/** Finds the kind by the ending of the address; the addresses of uploads have none, so for them by the catalog. */
+/** The ending of the address determines the kind, or the catalog if there is no ending, as in the addresses of uploads. */
 export function officeKindOf({ url, catalog }: Pick<Data, 'url' | 'catalog'>): OfficeKind | undefined {
   const ending = /\.(\w+)$/.exec(url?.split(/[?#]/)[0] ?? '')?.[1]?.toLowerCase() ?? '';
   if (unreadable.includes(ending)) return undefined;

@@ -19,13 +19,13 @@ export function useDocLine(
 ) {
   const [value, setValue] = useState(stored ?? '');
   const [problem, setProblem] = useState<string>();
-  const [stumbles, countStumbles] = useReducer((count) => count + 1, 0);
+  const [reveals, reveal] = useReducer((count) => count + 1, 0);
   return {
     value,
     problem,
-    /** Counts the attempts to save that failed with this line as the first wrong one. */
-    stumbles,
-    stumble: countStumbles,
+    /** Counts the calls of `reveal`, which scrolls the form to this line. */
+    reveals,
+    reveal,
     maxLength: limit && Math.max(limit, stored?.length ?? 0),
     change(text: string): void {
       setValue(text);
@@ -41,18 +41,18 @@ export function useDocLine(
 /** Shows the error message of each wrong line, and scrolls to the first of them. Returns whether all are right. */
 export function checkLines(lines: DocLine[]): boolean {
   const wrong = lines.filter((line) => !line.check());
-  wrong[0]?.stumble();
+  wrong[0]?.reveal();
   return wrong.length === 0;
 }
 
 /** Returns a check for a line that must not be empty. */
-export const orElse =
+export const required =
   (problem: string) =>
   (text: string): string | undefined =>
     text ? undefined : problem;
 
 export const useDocTitle = (stored: string | null | undefined): DocLine =>
-  useDocLine(stored, 50, orElse('标题不能为空'));
+  useDocLine(stored, 50, required('标题不能为空'));
 
 type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & {
   line: DocLine;
@@ -65,8 +65,8 @@ type Props = Omit<TextInputProps, 'value' | 'maxLength' | 'onChangeText'> & {
 
 export function DocField({ line, isHeadline = false, style, maxHeight, ...rest }: Props): ReactNode {
   const s = useStyles();
-  const { value, problem, maxLength, change, stumbles } = line;
-  const row = useRevealed(stumbles);
+  const { value, problem, maxLength, change, reveals } = line;
+  const row = useRevealed(reveals);
   return (
     <View ref={row} style={{ maxHeight }}>
       <Input

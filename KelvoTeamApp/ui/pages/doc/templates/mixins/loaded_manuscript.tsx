@@ -9,13 +9,13 @@ import { useReply } from '~/core/src/ui/loading/use_reply';
 import { Page } from '~/core/src/ui/pages/page';
 
 /** The props that a template passes on to `DocTemplate`. */
-export type Handed = {
+export type Loaded = {
   /** Undefined for a new manuscript. */
   manuscript: DocData | undefined;
   /** `manuscript` has changes that were not saved when the session ended. */
   isUnsaved?: boolean;
 };
-type Template = (handed: Handed) => ReactNode;
+type Template = (loaded: Loaded) => ReactNode;
 type Props = {
   /** The manuscript as JSON, from a page that has it already. */
   docInfo?: string | undefined;

@@ -11,11 +11,11 @@ import { sendChange } from '~/core/src/ui/taps/send_change';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Editor } from '../../editor/use_editor';
 import { checkLines, type DocLine } from './doc_line';
-import type { Handed } from './loaded_manuscript';
-import { madeFrom } from './made_from';
+import { findCreated } from './find_created';
+import type { Loaded } from './loaded_manuscript';
 
 /** The parts of a template that are saved. */
-export type Template = Handed & {
+export type Template = Loaded & {
   series: 'imagetext' | 'atlas' | 'video' | 'svideo' | 'h5';
   title: DocLine;
   /** Further lines to check before saving. */
@@ -31,7 +31,7 @@ export type Template = Handed & {
 /** Creates or updates a manuscript on the platform, and keeps track of unsaved changes. */
 export function useSaving(template: Template) {
   const { series, manuscript, title, lines = [], content, text, check, isUnsaved } = template;
-  const me = useId();
+  const pageId = useId();
   const [doc, setDoc] = useState(manuscript);
   const fields = writeJson([title.value, content]);
   const [saved, setSaved] = useState({ fields: isUnsaved ? '' : fields, html: text?.editor.initial });
@@ -71,14 +71,14 @@ export function useSaving(template: Template) {
       change.say(failure);
       return false;
     }
-    const add = { once: `save ${me}`, send: () => DocService.addDoc(body), look: () => madeFrom(body) };
-    const made = isNew ? await sendChange({ ...change, ...add }) : undefined;
-    if (made && !made.ok) return false;
-    const known = made?.data ?? doc;
-    setDoc(known);
+    const add = { once: `save ${pageId}`, send: () => DocService.addDoc(body), look: () => findCreated(body) };
+    const created = isNew ? await sendChange({ ...change, ...add }) : undefined;
+    if (created && !created.ok) return false;
+    const current = created?.data ?? doc;
+    setDoc(current);
     // An earlier attempt may have created the manuscript, with the text of that time.
-    if (!made || made.isEarlier) {
-      const update = () => DocService.updateDoc({ hashid: known?.hashid, ...body });
+    if (!created || created.isEarlier) {
+      const update = () => DocService.updateDoc({ hashid: current?.hashid, ...body });
       if (!(await sendChange({ ...change, send: update })).ok) return false;
     }
     const stored = { fields, html };
@@ -96,7 +96,7 @@ export function useSaving(template: Template) {
     hasChanges: async (since = saved): Promise<boolean> =>
       fields !== since.fields || (await text?.editor.latest()) !== since.html,
     /** Resolves to the manuscript with all unsaved changes, as `docInfo` of a template's page. */
-    async present(): Promise<JsonObject> {
+    async withChanges(): Promise<JsonObject> {
       const html = text && { [text.as === 'payload' ? 'payload_html' : text.as]: await text.editor.latest() };
       // `doc_source` 0, because `storedMedia` would read another field of a manuscript from the web console.
       return { ...doc?.toJson(), doc_source: 0, alias: title.value, ...content, ...html };

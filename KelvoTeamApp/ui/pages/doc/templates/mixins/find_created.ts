@@ -6,7 +6,7 @@ import { MyContentService } from '~/core/src/services/ui/my_content_service';
  * Finds the manuscript that a first save has created although no reply came. It must have exactly the content that was sent,
  * because the next save will overwrite it.
  */
-export async function madeFrom({ alias, series, payload, brief }: Params): Promise<Reply<DocData> | undefined> {
+export async function findCreated({ alias, series, payload, brief }: Params): Promise<Reply<DocData> | undefined> {
   const newest = { where: 'state__in:1|3,catalog:doc', offset: 0, limit: 20 };
   const { data } = await MyContentService.dirList(newest, { live: true });
   const candidate = data?.file?.data?.find((one) => one.alias === alias && one.series === series);
