@@ -1,8 +1,7 @@
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import type { ContentFile } from '~/core/src/models/content/my_file_list_model';
-import type { ProcessEditor } from '~/core/src/models/doc/process_editor';
-import type { ResponsibleEditor } from '~/core/src/models/doc/responsible_editor';
+import type { Editor } from '~/core/src/models/doc/editors';
 import { optionalText, page, value } from '~/core/src/router/route_table';
 import type { Typed } from '~/KelvoTeamApp/ui/pages/approval/components/approval_write/settings_form';
 
@@ -24,12 +23,12 @@ export const publishSettingsRoutes = {
   '/responsible-editor-selector': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/responsible_editor_selector'),
     { existingEditors: String },
-    value<ResponsibleEditor[]>(),
+    value<Editor[]>(),
   ),
   '/process-editor-selector': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/process_editor_selector'),
     { existingEditors: String },
-    value<ProcessEditor[]>(),
+    value<Editor[]>(),
   ),
   '/update-edm-publish-settings': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_edm_publish_settings'),

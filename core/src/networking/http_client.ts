@@ -47,8 +47,8 @@ export interface Interceptor {
 }
 
 /**
- * Characters per millisecond that even a slow connection sends. `fetch` doesn't report how much of a body is sent, so the
- * time limit grows with its length.
+ * Characters per millisecond on a slow line. The time limit grows with the body, because `fetch` reports no upload
+ * progress.
  */
 const SLOWEST = 5;
 

@@ -42,10 +42,7 @@ export class ApprovalDetailStatusModel extends model('ApprovalDetailStatusModel'
   processIndexes: list(ProcessIndex).required,
 }) {}
 
-/**
- * The steps in order. A step without approvers ends the list; if it is the first one, it is left out and the others
- * follow.
- */
+/** The steps in order. The first is left out if it has no approvers; a later one without approvers ends the list. */
 export function stepsOf({ processIndexes: [first] }: { processIndexes: ProcessIndex[] }): ProcessIndex[] {
   const steps = first?.usersStatus ? [first] : [];
   for (let step = first && after(first); step?.usersStatus; step = after(step)) steps.push(step);

@@ -1,4 +1,4 @@
-import { inAlphabet, model, text } from '~/core/src/models/model';
+import { model, text } from '~/core/src/models/model';
 
 /** The publish settings of a piece. Numbers, booleans and lists are text, too. */
 export const publishSettingsFields = {
@@ -26,7 +26,9 @@ export const publishSettingsFields = {
 };
 
 /** The settings saved for a manuscript that is not published yet. */
-export class DocPublishSettingsModel extends model(
-  'DocPublishSettingsModel',
-  inAlphabet({ ...publishSettingsFields, images: text(), openWm: text('open_wm'), pubTime: text('pub_time') }),
-) {}
+export class DocPublishSettingsModel extends model('DocPublishSettingsModel', {
+  ...publishSettingsFields,
+  images: text(),
+  openWm: text('open_wm'),
+  pubTime: text('pub_time'),
+}) {}

@@ -1,4 +1,5 @@
-import { bool, id, int, type JsonObject, kind, list, model, one, text } from '~/core/src/models/model';
+import { CurrentProcesses } from '~/core/src/models/approval/approval_detail_logs';
+import { id, int, type JsonObject, kind, list, model, one, text } from '~/core/src/models/model';
 
 /** A text that is read as null unless it is one of `known`. */
 const oneOf = (...known: string[]) =>
@@ -7,15 +8,6 @@ const oneOf = (...known: string[]) =>
 /** Renames a key. These models write it under another name than they read. */
 const renamed = (json: JsonObject, from: string, to: string): JsonObject =>
   Object.fromEntries(Object.entries(json).map(([key, value]) => [key === from ? to : key, value]));
-
-/** A step that waits for a decision. */
-class CurrentProcessesHelper extends model('CurrentProcessesHelper', {
-  id: int(),
-  /** Who may decide. */
-  uid: list(text).required,
-  nodeStatus: int('node_status'),
-  dependent: bool(),
-}) {}
 
 class UserModel extends model('UserModel', { uid: text(), updatedAt: int('updated_at') }) {}
 
@@ -53,7 +45,7 @@ export class MsgClass extends model('MsgClass', {
   curprocessId: text('curprocess_id'),
   fileTypes: list(text, 'file_types'),
   processesLogs: list(ProcessLogs, 'processes_logs'),
-  currentProcesses: list(CurrentProcessesHelper, 'current_processes'),
+  currentProcesses: list(CurrentProcesses, 'current_processes'),
   isTransfer: int('is_transfer'),
 }) {
   override toJson(): JsonObject {

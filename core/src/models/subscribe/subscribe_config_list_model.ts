@@ -1,6 +1,7 @@
 import { bool, id, model, text } from '~/core/src/models/model';
 
-const channel = {
+/** Without `msg_type`, which only some replies have. */
+export const subscriptionFields = {
   id: id(),
   parentId: id('parent_id'),
   platformId: id('platform_id'),
@@ -8,17 +9,16 @@ const channel = {
   desc: text(),
   /** The icon in the list, also used as the poster. */
   image: text(),
-};
-const times = { createdAt: text('created_at'), updatedAt: text('updated_at') };
-
-/** A channel that can be followed. */
-export class ConfigSubscribe extends model('ConfigSubscribe', {
-  ...channel,
   /** Everybody follows it and can't unfollow it. */
   isDefault: bool('is_default'),
-  ...times,
-  msgType: text('msg_type'),
-}) {}
+  createdAt: text('created_at'),
+  updatedAt: text('updated_at'),
+};
+
+/** A channel that can be followed. */
+export class ConfigSubscribe extends model('ConfigSubscribe', { ...subscriptionFields, msgType: text('msg_type') }) {}
+
+const { isDefault, ...ownFields } = subscriptionFields;
 
 /** A channel that the user follows. */
-export class UserSubscribe extends model('UserSubscribe', { ...channel, ...times }) {}
+export class UserSubscribe extends model('UserSubscribe', ownFields) {}

@@ -3,10 +3,9 @@ import { Data } from '~/core/src/models/content/my_file_list_model';
 import type { Series } from '~/core/src/models/content/series';
 import type { DocCategory } from '~/core/src/models/doc/doc_category';
 import { DocPublishSettingsModel } from '~/core/src/models/doc/doc_publish_settings';
+import { EditorList } from '~/core/src/models/doc/editors';
 import { EmojiGroupModel } from '~/core/src/models/doc/emoji_group';
 import { LiveLimits, LiveStream } from '~/core/src/models/doc/live';
-import { ProcessEditorModel } from '~/core/src/models/doc/process_editor';
-import { ResponsibleEditorModel } from '~/core/src/models/doc/responsible_editor';
 import { type Id, type JsonObject, list } from '~/core/src/models/model';
 import { get, post } from '~/core/src/networking/base_api';
 
@@ -67,7 +66,7 @@ export const DocService = {
     'media/update/media/category?id={id}&operate_pos=categorylist&categorylist_id={categorylist_id}',
   ).takes<JsonObject>(),
 
-  getProcessEditor: get('account/aliases/flow', ProcessEditorModel),
-  getResponsibleEditor: get('account/aliases/duty', ResponsibleEditorModel),
+  getProcessEditor: get('account/aliases/flow', EditorList),
+  getResponsibleEditor: get('account/aliases/duty', EditorList),
   getEmojiGroup: get('other/emojigroup', list(EmojiGroupModel).or([])),
 };

@@ -13,10 +13,7 @@ export const SubscribeService = {
   /** Registers this phone for push messages. */
   bindJPushId: post('notice/jpushregister').takes<{ registration_id: string }>(),
 
-  /**
-   * The channels that the user follows, each with its latest message. Not cached here: the app stores a newer copy
-   * itself.
-   */
+  /** The followed channels with their latest messages. Not cached here: the app stores a newer copy itself. */
   noticeSubscribeLatest: get('notice/subscribe/latest', list(NoticeSubscribe).required, { fresh: true }),
   /** Marks all notices of a type as read. */
   subscriptionRead: post('notice/subscribe/readed').takes<{ msg_type: string }>(),

@@ -7,10 +7,7 @@ import { listenKeyboard } from '~/device/screen/keyboard_moves';
 const coveredBy = ({ height, screenY }: KeyboardMetrics) =>
   Platform.OS === 'ios' ? height : Math.max(0, Dimensions.get('screen').height - screenY);
 
-/**
- * The height that the keyboard covers. React Native's KeyboardAvoidingView leaves a gap on Android after the keyboard has
- * closed, as high as the system's bars.
- */
+/** The height that the keyboard covers. KeyboardAvoidingView would leave a gap on Android after it has closed. */
 export function useKeyboard(): number {
   const [covered, setCovered] = useState(() => {
     const known = Platform.OS === 'web' ? undefined : Keyboard.metrics();

@@ -11,10 +11,7 @@ function nameOf(url: string): string {
   return md5(url) + ending.toLowerCase();
 }
 
-/**
- * Saves a picture to the phone's album, unless that has been done before, and shows the result. Of a private picture, the
- * app keeps no copy itself.
- */
+/** Saves a picture to the phone's album, but only once. The app keeps no copy of a private one. */
 export async function jumpToDownLoad(url: string, isPrivate = false): Promise<void> {
   const name = nameOf(url);
   const saved = `saved/${name}`;

@@ -30,10 +30,7 @@ export const PicturePager = ({ images, page, onPage, onTap, isPrivate }: Props) 
 
 type PictureProps = { url: string } & Pick<Props, 'isPrivate' | 'onTap'>;
 
-/**
- * A picture that can be enlarged by pinching. It shows the progress of loading, and a retry button after a failure.
- * Without an address it shows a placeholder.
- */
+/** A picture that pinching enlarges. Shows the progress of loading, and a retry button after a failure. */
 export function LargePicture({ url, isPrivate, onTap }: PictureProps) {
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
   const [part, setPart] = useState(0);

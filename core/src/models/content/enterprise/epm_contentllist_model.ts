@@ -2,8 +2,8 @@ import { bool, id, int, json, model, text } from '~/core/src/models/model';
 import { Area, type SelectArea, selectArea } from './select_area';
 
 /**
- * Kinds of publish lists, by `relationType`. A cascade contains further lists. `inCascade` is not from the platform: the
- * page of a cascade opens these lists with it.
+ * Kinds of publish lists. A cascade contains further lists, which its page opens as `inCascade`: the platform has no such
+ * kind.
  */
 export const ListKind = { ordinary: 0, link: 1, quoting: 2, cascade: 3, inCascade: -1 } as const;
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { ProcessEditor } from '~/core/src/models/doc/process_editor';
+import { Editor } from '~/core/src/models/doc/editors';
 import { parseJson } from '~/core/src/models/json';
-import { type Id, list, readData } from '~/core/src/models/model';
+import { list, readData } from '~/core/src/models/model';
 import type { Call } from '~/core/src/networking/base_api';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useClose } from '~/core/src/router/router';
@@ -16,7 +16,6 @@ import { ColleagueRow } from '~/KelvoTeamApp/ui/components/lists/colleague_row';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { SearchAppBar } from '~/KelvoTeamApp/ui/components/pages/search_app_bar';
 
-export type Editor = { id: Id | null; alias: string | null };
 type Props = {
   load: Call<{ data: Editor[] }>;
   /** JSON of the editors that are ticked at first. */
@@ -63,7 +62,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
 
 function readEditors(text: string): Editor[] {
   try {
-    return readData(list(ProcessEditor).or([]), parseJson(text), 'existingEditors') ?? [];
+    return readData(list(Editor).or([]), parseJson(text), 'existingEditors') ?? [];
   } catch {
     return [];
   }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
+import type { Editor } from '~/core/src/models/doc/editors';
 import { writeJson } from '~/core/src/models/json';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -10,7 +11,6 @@ import { Application } from '~/KelvoTeamApp/routers/application';
 import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
-import type { Editor } from '../editor_selector';
 import { useChange, useSetting } from '../settings_form';
 
 type Props = {
