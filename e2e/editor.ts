@@ -43,6 +43,12 @@ export async function save(page: Page, platform: Platform): Promise<unknown> {
   return saves(platform).at(-1)?.['payload'];
 }
 
+/** Saves as soon as the previous save has ended. */
+export async function saveAgain(page: Page): Promise<void> {
+  await expect(button(page, '保存')).toHaveAttribute('aria-busy', 'false');
+  await button(page, '保存').click();
+}
+
 type AlbumFile = { name: string; mimeType: string; buffer: Buffer };
 export const photo = (name: string): AlbumFile => ({
   name,

@@ -20,7 +20,7 @@ test('a page whose script loads slowly does not open after the user has gone els
   const late = page.waitForResponse('**/*.js');
   answer();
   await (await late).finished();
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(300); // until the script has run
   await expect(page).toHaveURL('/');
 });
 
@@ -42,6 +42,6 @@ test('a reply for a page that was left neither shows a loading sign nor a dialog
   const printed = page.waitForResponse(/flow\/print/);
   release();
   await printed;
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(300); // until the app has handled the reply
   await expect(page.getByRole('dialog')).toBeHidden();
 });

@@ -56,7 +56,7 @@ test('an upload continues after a lost connection; a refused one ends the follow
   await expect.poll(() => platform.sent('PATCH *')).toHaveLength(1);
   await context.setOffline(true);
   release();
-  await page.waitForTimeout(12_000);
+  await page.waitForTimeout(12_000); // the first tries take nine seconds, and more must follow
   await context.setOffline(false);
   await expect(text(page).locator('img')).toHaveCount(1, { timeout: 20_000 });
 

@@ -23,6 +23,12 @@ export async function pullDown(page: Page): Promise<void> {
   await lift();
 }
 
+/**
+ * Waits like a user who looks at the screen before the next tap. After a change of the screen or a tap at the same place, the
+ * app ignores taps for up to 900 ms, because they may have been meant for what was there before.
+ */
+export const waitBeforeTap = (page: Page): Promise<void> => page.waitForTimeout(1000);
+
 /** Taps a place, and again after `gap` milliseconds. The events carry exact times, even if the machine is busy. */
 export async function tap(page: Page, place: Place, gap?: number): Promise<void> {
   const browser = await page.context().newCDPSession(page);
