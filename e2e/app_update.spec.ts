@@ -33,7 +33,7 @@ const packages = (page: Page) =>
 
 const offer = { version_name: '2.3.2', description: '更快了', update: true };
 
-test('the download of a new version is cancelled, fails, is retried and is passed to the installer', async ({
+test('the download of a new version can be cancelled, retried and installed', async ({
   platform,
   slowServer: { address, downloads },
   signedIn: page,
@@ -76,10 +76,7 @@ test('a damaged package is not installed', async ({ platform, signedIn: page }) 
   expect(installed).toBe(false);
 });
 
-test('an update offer that arrives late is only shown when the user returns to the home page', async ({
-  platform,
-  signedIn: page,
-}) => {
+test('a late update offer waits until the user returns to the home page', async ({ platform, signedIn: page }) => {
   Object.assign(platform.newsroom.release, offer);
   const release = platform.hold('GET system/version');
   await page.reload();

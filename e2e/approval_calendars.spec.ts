@@ -43,10 +43,7 @@ function opened(page: Page) {
   };
 }
 
-test('an hour shows its newest three approvals, and opens the lists of that hour', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('an hour shows its newest three approvals and opens its lists', async ({ signedIn: page, platform }) => {
   fillNineOClock(platform, 2, 2);
   await openCalendar(page, '日视图');
   await page.getByRole('button', { name: '上一日' }).click();
@@ -73,10 +70,7 @@ test('an hour shows its newest three approvals, and opens the lists of that hour
   expect(platform.sent('approval/statisticsday')).toHaveLength(2);
 });
 
-test('a day opens its lists, and a month that was seen before is shown at once', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a day opens its lists, and a month that was seen is shown at once', async ({ signedIn: page, platform }) => {
   fillNineOClock(platform, 2, 3);
   await openCalendar(page, '月视图');
   const day = page.getByRole('button', { name: /待审 2.*抄送 3/ });
@@ -117,9 +111,7 @@ test('swipes change the day, and each day is requested once', async ({ signedIn:
   await expect(today).toHaveText(names[0] ?? '');
 });
 
-test('a day is chosen on wheels: a day that the new month lacks becomes the first, and a drag does not close the sheet', async ({
-  signedIn: page,
-}) => {
+test('on the wheels a day that the new month lacks becomes the first', async ({ signedIn: page }) => {
   await page.clock.install({ time: '2024-01-31T10:00:00+08:00' });
   await page.reload();
   await openCalendar(page, '日视图');

@@ -28,10 +28,7 @@ const asked = (platform: Platform, path: string) =>
     .sent(path)
     .map(({ query }) => [query['destination_type'], nameOf(platform, Number(query['destination_id']))]);
 
-test('lists and counts are filtered by a list that was chosen in the cascade of an app', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('lists and counts are filtered by a list in the cascade of an app', async ({ signedIn: page, platform }) => {
   await walk(page, '青澜日报', '青澜新闻', '首页 5个频道', '城事');
   await expect(box(page, '南滨区')).toBeVisible();
   await expect(box(page, '停车查询'), 'a link can not be chosen').toBeHidden();
@@ -97,10 +94,7 @@ test('a late reply for a level that the user has left is ignored', async ({ sign
   await expect(row(page, '稿库'), 'the back button ends at the channels').toBeVisible();
 });
 
-test("if a level can't be loaded, the rows and the back button stay as they were", async ({
-  signedIn: page,
-  platform,
-}) => {
+test("if a level can't be loaded, the page stays as it was", async ({ signedIn: page, platform }) => {
   await walk(page, '青澜日报', '青澜网');
   await expect(row(page, '新闻中心')).toBeVisible();
   platform.next('publish/categorylists', { code: 500, message: '' });

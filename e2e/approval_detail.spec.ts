@@ -16,10 +16,7 @@ async function openLink(page: Page, { workflow_id }: Approval): Promise<void> {
   await expect(page.getByText('审批编号')).toBeVisible();
 }
 
-test('the message of a passed step is hidden; a revoked approval is marked at its start', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a passed step hides its message, and a revoked approval is marked', async ({ signedIn: page, platform }) => {
   const { approvals } = platform.newsroom;
   const approval = find(approvals, ({ status, steps }) => status === 4 && steps[0]?.approvers[0]?.state === 3);
   Object.assign(approval.steps[0]?.approvers[0] ?? {}, { msg: '写得好' });
@@ -45,10 +42,7 @@ test('a tap shows what the automatic check has found', async ({ signedIn: page, 
   await expect(page).toHaveURL(/doc-video-preview\?url=.*sample\.webm$/);
 });
 
-test('an unread copy is marked as read when it is opened from its list; a read one is not marked again', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('only unread copies are marked as read when they are opened', async ({ signedIn: page, platform }) => {
   const me = approver(platform);
   const copied = platform.newsroom.approvals.filter((one) => isListed.cc(one, me));
   const [unread, read] = copied.sort((a, b) => b.created_at - a.created_at) as [Approval, Approval];
@@ -74,10 +68,7 @@ test('an unread copy is marked as read when it is opened from its list; a read o
   expect(sent).toEqual([{ workflow_id: unread.workflow_id, state: 1 }]);
 });
 
-test('the page of a file shows its place: the root of the library, or a category', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('the page of a file shows its library, and its category if it has one', async ({ signedIn: page, platform }) => {
   const files = platform.newsroom.approvals.filter((one) => one.approval_type === 4);
   const atRoot = files.find(({ id }) => Math.floor(id / 12) % 2 === 1) as Approval;
   await openApproval(page, atRoot, 'copied');
@@ -114,10 +105,7 @@ test('each kind of content opens in its own preview', async ({ signedIn: page, p
   }
 });
 
-test('an approval that was opened from a link offers what the signed-in person may do', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('an approval from a link only offers what the person may do', async ({ signedIn: page, platform }) => {
   const me = approver(platform);
   const hasThree = (one: Approval) => (currentStep(one)?.approvers.length ?? 0) > 2;
   const approval = find(

@@ -1,6 +1,6 @@
 import { expect, test } from './test';
 
-test('pictures are picked in folders and in a search, and the way back asks before it drops them', async ({
+test('pictures are picked in folders and in a search, and not lost by going back', async ({
   signedIn: page,
   platform,
 }) => {
@@ -45,9 +45,7 @@ test('pictures are picked in folders and in a search, and the way back asks befo
   await expect(page.getByText('选择： (3)')).toBeVisible();
 });
 
-test('a manuscript is chosen for approval, then its library and columns, then its settings', async ({
-  signedIn: page,
-}) => {
+test('发起审批 leads from the manuscript to its columns and to its settings', async ({ signedIn: page }) => {
   await page.getByRole('button', { name: '新建' }).click();
   await page.getByRole('dialog').getByRole('button', { name: '发起审批' }).click();
   await page.getByRole('button', { name: '确定' }).click();

@@ -93,10 +93,7 @@ test('comments are searched, and several are approved at once', async ({ signedI
   expect(asked().slice(before)).toContainEqual(query);
 });
 
-test('"全选" selects the loaded comments; muting their readers leaves them in the list', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('全选 selects the loaded comments; muting does not remove them', async ({ signedIn: page, platform }) => {
   await page.goto('/workbench-batch?repo_id=0');
   await search(page, 'app');
   const meant = inState(platform, 0).filter((one) => one.content.includes('App'));
@@ -137,10 +134,7 @@ test('a comment that a colleague has decided on is no longer selected', async ({
   expect(platform.sent('comment/update')[0]?.body).toMatchObject([{ gid: second?.gid }]);
 });
 
-test('list and counts are reloaded after a batch that was refused or got no reply', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('list and counts are reloaded after a batch that has failed', async ({ signedIn: page, platform }) => {
   await page.goto('/workbench-batch?repo_id=0');
   for (const plan of [{ lose: true }, { code: 500 }, { data: 'update failed' }] as const) {
     const [first, second] = inState(platform, 0);

@@ -23,7 +23,7 @@ async function openSlowly(page: Page, hashid?: string) {
   };
 }
 
-test('typing in a very long text with many pictures takes at most three times as long as in an empty one', async ({
+test('typing in a very long text is at most three times slower than in an empty one', async ({
   signedIn: page,
   platform,
 }) => {

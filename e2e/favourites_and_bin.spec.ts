@@ -2,10 +2,7 @@ import { personCalled } from '../local_platform/newsroom/newsroom';
 import { discard } from '../local_platform/newsroom/pieces';
 import { chooseAction, expect, test } from './test';
 
-test('favourites are filtered by kind, folders open in place, and a removed favourite leaves the list', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('favourites are filtered and removed, and their folders open in place', async ({ signedIn: page, platform }) => {
   const { newsroom } = platform;
   const folder = newsroom.piecesOf(personCalled(newsroom, 'editor')).find(({ alias }) => alias === '素材');
   Object.assign(folder ?? {}, { isFavourite: true });
@@ -54,10 +51,7 @@ test('a folder in the bin can be opened, and deleted for good', async ({ signedI
   await expect.poll(() => platform.sent('trash/publish-trash')[0]?.query).toMatchObject({ limit: '30', offset: '0' });
 });
 
-test('tags are added and removed one after the other; a refused one stays in the text field', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('tags are added and removed; a refused one stays in the text field', async ({ signedIn: page, platform }) => {
   await page.getByRole('tab', { name: '内容库' }).click();
   await chooseAction(page, '素材', '查看详情');
   await expect(page.getByRole('tab', { name: '目录详情' })).toBeVisible();

@@ -27,7 +27,7 @@ async function agree(browser: Browser, platform: Platform, account: string): Pro
   await context.close();
 }
 
-test('an article with a picture is written, gets its settings, is published, approved and read', async ({
+test('an article is written, gets its settings, is published, approved and read', async ({
   signedIn: page,
   platform,
   browser,

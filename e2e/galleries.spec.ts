@@ -27,10 +27,7 @@ const expectInside = (page: Page, text: string) =>
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const turn = async (page: Page, y = 300) => (await drag(page, { x: 320, y }, { x: 40, y }))();
 
-test('each file of a list opens in the reader for its kind, and a swipe leads to the next one', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('each kind of file has its reader, and a swipe opens the next file', async ({ signedIn: page, platform }) => {
   await openWith(page, platform, [
     { alias: '照片', catalog: 'image', url: 'pictures/scene/1.svg' },
     { alias: '影片', catalog: 'video', url: 'media/sample.webm' },
@@ -143,10 +140,7 @@ test('scripts and web pages in a document are not run', async ({ signedIn: page,
   await expect(page).not.toHaveTitle('ran');
 });
 
-test('a wide picture in a document is fitted to the screen, and a wide table scrolls sideways', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('in a document wide pictures fit the screen, and wide tables scroll', async ({ signedIn: page, platform }) => {
   const size = 'cx="5400000" cy="2700000"';
   const picture = `<w:drawing><wp:inline xmlns:wp="${office}/drawingml/2006/wordprocessingDrawing"><wp:extent ${size}/><a:graphic xmlns:a="${office}/drawingml/2006/main"><a:graphicData><pic:pic xmlns:pic="${office}/drawingml/2006/picture"><pic:blipFill><a:blip r:embed="r1"/></pic:blipFill><pic:spPr><a:xfrm><a:ext ${size}/></a:xfrm></pic:spPr></pic:pic></a:graphicData></a:graphic></wp:inline></w:drawing>`;
   const columns = Array.from({ length: 12 }, (_, at) => `采访对象${at + 1}`);
@@ -169,10 +163,7 @@ test('a wide picture in a document is fitted to the screen, and a wide table scr
   expect((await inside(page).locator('img').boundingBox())?.x).toBe(photo?.x);
 });
 
-test('the rows of a spreadsheet do not overlap, and dates begin with the year', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('rows of a spreadsheet do not overlap, and dates begin with the year', async ({ signedIn: page, platform }) => {
   const day = { t: 'n', v: 45_601, z: 'm/d/yy' };
   const sheet = utils.aoa_to_sheet([['第一行\n第二行', day], ['下一行']]);
   const book = write(utils.book_new(sheet, '日程'), { type: 'buffer', bookType: 'xlsx' });
@@ -190,10 +181,7 @@ test('an empty file has no preview', async ({ signedIn: page, platform }) => {
   await expect(page.getByText('暂不支持该文件预览')).toBeVisible();
 });
 
-test('of a spreadsheet with 20,000 rows only those near the screen are rendered', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('of 20,000 spreadsheet rows only those near the screen are rendered', async ({ signedIn: page, platform }) => {
   const rows = Array.from({ length: 20_000 }, (_, at) => [`第${at + 1}行`, at * 1.5, '<b>粗体</b>']);
   const book = utils.book_new(utils.aoa_to_sheet(rows), '统计');
   const body = write(book, { type: 'buffer', bookType: 'xlsx', compression: true });
@@ -209,10 +197,7 @@ test('of a spreadsheet with 20,000 rows only those near the screen are rendered'
   expect(await inside(page).locator('.row').count()).toBeLessThan(100);
 });
 
-test('published files open side by side; live broadcasts have their own reader', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('published files open side by side, live broadcasts in their own reader', async ({ signedIn: page, platform }) => {
   const { publications } = platform.newsroom;
   const live = publications.find(
     ({ content, category, state }) => content.series === 'live' && category && state === 15,

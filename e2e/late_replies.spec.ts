@@ -24,10 +24,7 @@ test('a page whose script loads slowly does not open after the user has gone els
   await expect(page).toHaveURL('/');
 });
 
-test('a reply for a page that was left neither shows a loading sign nor a dialog on the next page', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a late reply for a page that was left opens nothing on the next one', async ({ signedIn: page, platform }) => {
   await page.getByRole('tab', { name: '审批' }).click();
   await page
     .getByRole('button', { name: /发起时间/ })

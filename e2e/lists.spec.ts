@@ -21,7 +21,7 @@ async function onScreen(page: Page) {
   return names.filter(({ y }) => tab && y > tab.y + tab.height && y < 780);
 }
 
-test('a pull at the top shows new rows; further down the visible rows keep their place while others are removed', async ({
+test('a pull shows new rows; visible rows stay in place when others are removed', async ({
   signedIn: page,
   platform,
 }) => {

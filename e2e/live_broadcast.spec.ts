@@ -19,10 +19,7 @@ async function chooseTime(page: Page, name: string, hours: number) {
   await button(page, '确认').click();
 }
 
-test('发布 names the missing fields one after the other, and sends the broadcast once', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('发布 names one missing field after the other, and sends once', async ({ signedIn: page, platform }) => {
   test.slow();
   // Early enough to choose a later hour of the same day.
   await page.clock.install({ time: new Date('2026-05-01T10:30:15+08:00') });
@@ -94,7 +91,7 @@ test('发布 names the missing fields one after the other, and sends the broadca
   await expect(page.getByText('灯会直播')).toBeVisible();
 });
 
-test('a pasted text replaces the selection and is cut at the limit, and one 撤销 removes it', async ({
+test('pasted text replaces the selection, is cut at the limit, and can be undone', async ({
   signedIn: page,
   context,
 }) => {

@@ -110,7 +110,7 @@ test('the personal panel can be opened by keyboard, and closed with Escape', asy
   await expect(button(page, '我')).toBeFocused();
 });
 
-test('if only the manuscript of an approval fails to load, the rest of the page works', async ({
+test('if the manuscript of an approval did not load, the rest of the page works', async ({
   signedIn: page,
   platform,
 }) => {

@@ -44,7 +44,7 @@ test('pictures from the album are uploaded and inserted in their order', async (
   expect(payload).toBe(`<p><img src="${address(1)}"><img src="${address(2)}"></p>`);
 });
 
-test('an upload continues after a lost connection; a refused one ends the following uploads, too', async ({
+test('an upload continues after a lost connection; a refusal ends all uploads', async ({
   signedIn: page,
   platform,
   context,
@@ -70,10 +70,7 @@ test('an upload continues after a lost connection; a refused one ends the follow
   expect(platform.newsroom.uploads).toHaveLength(2);
 });
 
-test('pictures from the repository are inserted in the order in which they were picked, without an upload', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('pictures from the repository are inserted in the order of the taps', async ({ signedIn: page, platform }) => {
   const ask = askAs(platform, 'editor');
   const address = (alias: string) => `https://a.example/it's-${alias}`;
   for (const alias of ['a.png', 'b.png']) {

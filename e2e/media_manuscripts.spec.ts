@@ -6,10 +6,7 @@ import { button, expect, signIn, test } from './test';
 const sentMedia = (save: Record<string, unknown> | undefined) =>
   [JSON.parse(String(save?.['payload']))].flat().map(({ alias }) => alias);
 
-test('a gallery keeps its order if one picture fails, another is deleted and a third is added', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a gallery keeps its order when pictures fail, are deleted or added', async ({ signedIn: page, platform }) => {
   test.slow();
   await page.goto('/doc-gallery');
   await expect(text(page)).toBeVisible({ timeout: 15_000 });
@@ -62,7 +59,7 @@ test('a gallery keeps its order if one picture fails, another is deleted and a t
   expect(sentMedia(updated)).toEqual(['b.png', 'd.png']);
 });
 
-test('of 99 photos only a few are rendered, and the user can type while they are uploaded', async ({
+test('of 99 photos only a few are rendered, and typing works during the upload', async ({
   signedIn: page,
   platform,
 }) => {
@@ -88,10 +85,7 @@ for (const path of ['/doc-gallery', '/doc-video'])
     await expect(page.getByText('抱歉，您请求的稿件不存在')).toBeVisible();
   });
 
-test('a video is uploaded, played and saved; without a video nothing is saved', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a video is uploaded, played and saved; without one nothing is saved', async ({ signedIn: page, platform }) => {
   test.slow();
   await page.goto('/doc-svideo');
   await page.getByPlaceholder('请输入小视频标题').fill('雨后');

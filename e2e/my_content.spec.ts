@@ -15,7 +15,7 @@ test.beforeEach(async ({ signedIn: page }) => {
   await expect(menuOf(page, '素材')).toBeVisible();
 });
 
-test('each filter sends its own request, and the next page loads automatically', async ({
+test('each filter sends its own request, and further pages load by themselves', async ({
   signedIn: page,
   platform,
 }) => {
@@ -31,10 +31,7 @@ test('each filter sends its own request, and the next page loads automatically',
     .toEqual({ state: '16', offset: '0', limit: '20' });
 });
 
-test('a file is renamed and moved, a folder is created and deleted, and all lists are updated', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('files and folders are created, renamed, moved and deleted in all lists', async ({ signedIn: page, platform }) => {
   await filterBy(page, '全部');
   const more = page.getByRole('button', { name: /的更多操作$/ });
   const name = ((await more.first().getAttribute('aria-label')) ?? '').replace('的更多操作', '');
@@ -84,10 +81,7 @@ test('a file is renamed and moved, a folder is created and deleted, and all list
   await expect(menuOf(page, '头版')).toBeHidden();
 });
 
-test('a manuscript that needs no approval is in 我的发布 as soon as it is published', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a manuscript that needs no approval is in 我的发布 at once', async ({ signedIn: page, platform }) => {
   await filterBy(page, '我的发布');
   const more = page.getByRole('button', { name: /的更多操作$/ }).filter({ visible: true });
   const label = (await more.nth(3).getAttribute('aria-label')) ?? '';
@@ -104,10 +98,7 @@ test('a manuscript that needs no approval is in 我的发布 as soon as it is pu
   await expect(more.first()).toHaveAccessibleName(label);
 });
 
-test('a deleted file leaves the list at once, and returns if the deletion was refused', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a deleted file leaves the list at once, and returns after a refusal', async ({ signedIn: page, platform }) => {
   await filterBy(page, '全部');
   const more = page.getByRole('button', { name: /的更多操作$/ }).filter({ visible: true });
   const nameOf = async (at: number) =>
@@ -131,7 +122,7 @@ test('a deleted file leaves the list at once, and returns if the deletion was re
   await expect(more.nth(1)).toHaveAccessibleName(`${third}的更多操作`);
 });
 
-test('an action on a file that was deleted elsewhere shows an error and removes it from the list', async ({
+test('an action on a file that was deleted elsewhere removes it from the list', async ({
   signedIn: page,
   platform,
 }) => {
@@ -149,10 +140,7 @@ test('an action on a file that was deleted elsewhere shows an error and removes 
   await expect(page.getByRole('button', { name: label })).toBeHidden();
 });
 
-test("a manuscript opens in its editor; if its text can't be loaded, an error is shown instead", async ({
-  signedIn: page,
-  platform,
-}) => {
+test("a manuscript opens in its editor, or shows why it can't be loaded", async ({ signedIn: page, platform }) => {
   const { newsroom } = platform;
   const piece = create({ newsroom, person: personCalled(newsroom, 'editor') }, manuscript);
   await filterBy(page, '我的文稿');
@@ -169,10 +157,7 @@ test("a manuscript opens in its editor; if its text can't be loaded, an error is
   expect(platform.sent('GET doc/new/*').at(-1)?.path).toBe(`doc/new/${hashOf(piece)}`);
 });
 
-test('libraries that did not load are requested again; only those for publishing are offered', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('libraries that did not load are requested again when they are chosen', async ({ signedIn: page, platform }) => {
   const long = '青澜新区融媒体中心总库';
   Object.assign(platform.newsroom.places.find(({ alias }) => alias === '青澜日报') ?? {}, { alias: long });
   for (let time = 0; time < 2; time += 1) platform.next('GET repository/pub/media/repositories', { code: 1 });

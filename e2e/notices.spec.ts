@@ -64,10 +64,7 @@ test('a broken notice connection is restored automatically', async ({ page, plat
     .toBe(1);
 });
 
-test('a broken notice connection is restored when the app comes back to the foreground', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a broken notice connection is restored when the app is opened again', async ({ signedIn: page, platform }) => {
   await expect.poll(() => platform.notify('first')).toBe(1);
   platform.hangUp();
   await expect
@@ -78,10 +75,7 @@ test('a broken notice connection is restored when the app comes back to the fore
     .toBe(1);
 });
 
-test('notices and late replies for one person do not reach the next one on the same phone', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('notices and late replies for one person do not reach the next one', async ({ signedIn: page, platform }) => {
   const [editor, approver] = ['editor', 'approver'].map((name) => personCalled(platform.newsroom, name));
   const calls = ['user/self/info', 'repository/info'];
   const answered = () => calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));

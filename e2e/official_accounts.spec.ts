@@ -21,10 +21,7 @@ async function openKind(page: Page, kind: string) {
 const first = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first();
 const bodies = (platform: Platform, call: string) => platform.sent(call).map(({ body }) => body);
 
-test('the home page lists one kind of items at a time, filtered by group and search word', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('the home page filters items by kind, group and search word', async ({ signedIn: page, platform }) => {
   await page.goto(home);
   await expect(page.getByRole('tab', { name: '待审批的(34)' })).toBeVisible();
   expect(platform.sent('mp/approval/count')[0]?.query).toEqual({ group_id: '0' });
@@ -85,10 +82,7 @@ test('a list that failed to load can be retried', async ({ signedIn: page, platf
   await expect(page.getByText(waiting(platform, ContentType.content)[0]?.title ?? '-').last()).toBeVisible();
 });
 
-test('the reason of a failed rejection is kept; after a refusal 同意 ignores taps for a moment', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a failed rejection keeps its reason; a refused 同意 rests for a moment', async ({ signedIn: page, platform }) => {
   const [item] = waiting(platform, ContentType.questionnaire);
   await openKind(page, '问卷');
   await expect(page.getByText(item?.title ?? '-')).toBeVisible();
@@ -124,10 +118,7 @@ test('the reason of a failed rejection is kept; after a refusal 同意 ignores t
   await expect(page.getByRole('tab', { name: '待审批的(12)' })).toBeVisible();
 });
 
-test('accounts are approved with the permissions that they asked for, and comments with codes of their own', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('accounts and comments are approved with the parameters of their kind', async ({ signedIn: page, platform }) => {
   const [account] = waiting(platform, ContentType.account);
   await openKind(page, '墨汀号');
   await first(page, '同意').click();
@@ -202,10 +193,7 @@ test('notices are shown like a chat, and can be decided there', async ({ signedI
   await expect(agree).toHaveCount(offered - 1);
 });
 
-test('notices are marked as read when they are shown, and new ones appear live', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('notices are marked as read when shown, and new ones appear live', async ({ signedIn: page, platform }) => {
   const [item] = platform.newsroom.submissions;
   await expect.poll(() => platform.notify('is there')).toBe(1);
   platform.next('GET notice/mpapproval', { code: 500 });
@@ -239,7 +227,7 @@ const pageOf = (path: string, item: Submission | undefined, source = 1) =>
   })}`;
 const contentPage = '/content-approval-detail-page';
 
-test('the page of a content has three sections, and hides its buttons after the decision', async ({
+test('the page of a content has three sections, and buttons until the decision', async ({
   signedIn: page,
   platform,
 }) => {
@@ -277,10 +265,7 @@ test('the page of a content has three sections, and hides its buttons after the 
   expect(item?.status).toBe(3);
 });
 
-test('if the content or its record did not load, the page shows an error and no buttons', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a page that did not load completely shows an error and no buttons', async ({ signedIn: page, platform }) => {
   const [item] = waiting(platform, ContentType.content);
   await page.goto(pageOf(contentPage, item));
   for (const call of ['mp/media/info/*', 'mp/media/detail/*'])
@@ -309,10 +294,7 @@ test('if the content or its record did not load, the page shows an error and no 
   }
 });
 
-test('an approver changes the permissions of an account before agreeing, or rejects it', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('an account is approved with changed permissions, or rejected', async ({ signedIn: page, platform }) => {
   const [item, other] = waiting(platform, ContentType.account);
   const path = (one: Submission | undefined) => `/official-account-detail-page?workflow_id=${one?.workflow_id}`;
   platform.next('mp/mpaccount/detail/*', { code: 40003, message: '没有该内容库的权限' });

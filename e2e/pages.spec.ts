@@ -5,9 +5,7 @@ const home = (page: Page) => page.getByRole('tab', { name: '订阅' });
 const unreadable = '/approval-detail?approvalStatus=1&DatumModelStr=%7B%22name%22%3A1%7D&nid=1';
 const detail = '/approval-detail?approvalStatus=1&DatumModelStr=%7B%22a%22%3A1%7D&nid=1';
 
-test('a page keeps its address after a reload, and its back button leads to the home page', async ({
-  signedIn: page,
-}) => {
+test('a reload keeps the page, and its back button leads to the home page', async ({ signedIn: page }) => {
   await expect(home(page)).toBeVisible();
   for (const address of [detail, unreadable, '/no-such-page']) {
     await page.goto(address);
@@ -19,10 +17,7 @@ test('a page keeps its address after a reload, and its back button leads to the 
   }
 });
 
-test('a page whose script did not load shows an error with a retry, and the other pages work', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a page whose script did not load can be retried, and the others work', async ({ signedIn: page, platform }) => {
   const scripts = '**/personal_help-*.js';
   await page.route(scripts, (route) => route.abort());
   await page.goto('/personalInfo-help');
@@ -53,9 +48,7 @@ test('if the script of one tab did not load, the other tabs work', async ({ sign
   await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
-test('the list of all contacts can be retried if the script that sorts the names did not load', async ({
-  signedIn: page,
-}) => {
+test('the contacts can be retried if the script that sorts them did not load', async ({ signedIn: page }) => {
   const scripts = '**/index_letters-*.js';
   await page.route(scripts, (route) => route.abort());
   await page.goto('/contact-all-user');

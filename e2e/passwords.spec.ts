@@ -89,7 +89,7 @@ test('a signed-in person sets a new password after entering an SMS code', async 
   expect(platform.newsroom.people[0]?.password).toBe('headline7');
 });
 
-test('if the reply to a new password is lost, the app does not call it a failure, and the password works', async ({
+test('a new password works even if the reply is lost, and is not called a failure', async ({
   signedIn: page,
   platform,
 }) => {

@@ -53,9 +53,7 @@ test("a tap hides the player's controls, and another one shows them for four sec
   await expect(bars).toHaveCSS('opacity', '0', { timeout: 15_000 });
 });
 
-test('a video pauses when the app goes to the background, and stops when its page closes', async ({
-  signedIn: page,
-}) => {
+test('a video pauses in the background, and stops when its page closes', async ({ signedIn: page }) => {
   await open(page, 'sample.webm');
   await play(page);
   await page.evaluate(() => {

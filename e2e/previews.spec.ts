@@ -109,7 +109,7 @@ test('invalid parts of a live broadcast are left out', async ({ signedIn: page, 
   await expect(inside(page).getByText(digits.replace(/./g, '$&\u200B'))).toBeVisible();
 });
 
-test('pictures with equal names are saved separately, and a failed save shows an error', async ({
+test('pictures with equal names are saved separately; a failure shows an error', async ({
   signedIn: page,
   platform,
 }) => {

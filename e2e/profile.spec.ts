@@ -46,10 +46,7 @@ test('an upload is cancelled if the session ends', async ({ signedIn: page, plat
   expect(platform.sent('user/self/update')).toEqual([]);
 });
 
-test("the wheel of positions starts at the person's own, and the new one is only saved after 确认", async ({
-  signedIn: page,
-  platform,
-}) => {
+test("the wheel of positions starts at the person's own, and 确认 saves", async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
   const position = page.getByRole('button', { name: '职位' });
   await position.click();
@@ -66,10 +63,7 @@ test("the wheel of positions starts at the person's own, and the new one is only
   expect(platform.sent('user/self/update').map(({ body }) => body)).toEqual([{ position_id: 3, domain_id: 1 }]);
 });
 
-test('a new name is shown on the previous page; a refused one stays in the text field', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a new name is shown on the previous page, a refused one can be changed', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo');
   await page.getByRole('button', { name: '姓名' }).click();
   const save = page.getByRole('button', { name: '保存' });
@@ -84,7 +78,7 @@ test('a new name is shown on the previous page; a refused one stays in the text 
   expect(platform.reports.map(({ message }) => message)).toEqual(['个人中心-修改姓名-报错']);
 });
 
-test('the personal panel shows the phone number if there is no mail address, and is still open after the privacy page', async ({
+test('the personal panel shows the phone number, and stays open below other pages', async ({
   signedIn: page,
   platform,
 }) => {

@@ -21,10 +21,7 @@ const saved = (platform: Platform) =>
 
 const full = { title: '灯会地图', source: '新华社', summary: '今晚去哪儿看灯', keywords: '灯会', author: '甲,乙' };
 
-test('saving an incomplete form marks all missing fields and scrolls to the first one', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('saving marks all missing fields and scrolls to the first one', async ({ signedIn: page, platform }) => {
   await openSettings(page, platform);
   await page.getByText('视频广告').scrollIntoViewIfNeeded();
   await button(page, '保存').click();
@@ -48,10 +45,7 @@ test('saving an incomplete form marks all missing fields and scrolls to the firs
   await expect(button(page, '发布')).toBeEnabled();
 });
 
-test('a typed author is added by a tap elsewhere, by Enter and by 保存; so is a typed keyword', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('typed authors and keywords are added by Enter, 保存 or a tap elsewhere', async ({ signedIn: page, platform }) => {
   await openSettings(page, platform, full);
   const field = page.getByRole('textbox', { name: '作者' });
   await field.fill('丙');
@@ -70,7 +64,7 @@ test('a typed author is added by a tap elsewhere, by Enter and by 保存; so is 
   expect(saved(platform)).toMatchObject([{ author: '乙,丙,丁,戊', keywords: '灯会,夜市' }]);
 });
 
-test('chosen editors keep the order in which they were ticked, and are still ticked when the list is opened again', async ({
+test('chosen editors keep the order of the taps, and are ticked the next time', async ({
   signedIn: page,
   platform,
 }) => {
@@ -96,10 +90,7 @@ test('chosen editors keep the order in which they were ticked, and are still tic
   await expect(page.getByRole('checkbox', { name: second })).not.toBeChecked();
 });
 
-test('settings that did not load can be retried, and a reload shows them again', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('settings that did not load can be retried, and survive a reload', async ({ signedIn: page, platform }) => {
   const release = platform.hold('GET other/emojigroup');
   platform.next('GET media/repo/*', { drop: true });
   await openSettings(page, platform, full);

@@ -7,10 +7,7 @@ async function atHome(page: Page) {
 }
 const storage = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
-test('a person is still signed in after a restart, and the account is only in secure storage', async ({
-  page,
-  platform,
-}) => {
+test('a restart keeps the session, and only secure storage has the account', async ({ page, platform }) => {
   await page.goto('/');
   await signIn(page, ' edi tor ');
   await expect(page.getByText('欢迎回来')).toBeVisible();

@@ -33,9 +33,7 @@ test('the app starts signed out if the stored account is invalid or the storage 
   await expect(page.getByLabel('密码')).toBeVisible();
 });
 
-test('without a session every address opens the sign-in page, except that for a forgotten password', async ({
-  page,
-}) => {
+test('without a session only /forgot-password opens its own page', async ({ page }) => {
   await page.goto('/personalInfo');
   await expect(page.getByLabel('密码')).toBeVisible();
   await page.goto('/forgot-password');
@@ -44,10 +42,7 @@ test('without a session every address opens the sign-in page, except that for a 
   await expect(page.getByLabel('密码')).toBeVisible();
 });
 
-test('a successful HTTP reply can also end the session; then only the sign-in page is left, without a message', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a successful HTTP reply can also end the session, without a message', async ({ signedIn: page, platform }) => {
   await page.goto('/personalInfo-account');
   platform.next('GET approval/flow/count', { code: 20006 });
   await page.getByRole('button', { name: '返回' }).click();

@@ -3,10 +3,7 @@ import { expect, test } from './test';
 
 test.use({ account: 'approver' });
 
-test('further news of an hour are added to it; a failed request can be repeated', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('further news are added to their hour; a failed request can be repeated', async ({ signedIn: page, platform }) => {
   const item = (tile: string) => ({
     type: '新闻',
     tile,
@@ -66,10 +63,7 @@ test('account events are sorted by time, with the latest at the bottom', async (
     .toEqual([{ msg_type: 'security' }]);
 });
 
-test('a channel can be unfollowed, also if the reply is lost; a failed change shows an error', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a channel can be unfollowed, also if the reply is lost', async ({ signedIn: page, platform }) => {
   const row = page.getByRole('button', { name: /^今日动态/ });
   await expect(row).toBeVisible();
   await page.getByRole('button', { name: '添加订阅' }).click();
@@ -93,10 +87,7 @@ test('a channel can be unfollowed, also if the reply is lost; a failed change sh
   await expect(row).toBeHidden();
 });
 
-test('the statistics of a day open with all lists; days without statistics are skipped', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('the statistics of a day show all lists; days without any are skipped', async ({ signedIn: page, platform }) => {
   const counts = { all_reading_count: 50, star_count: 1, collect_count: 2, share_count: 3, comment_count: 4 };
   const lists = Array.from({ length: 30 }, (_, index) => ({
     ...counts,

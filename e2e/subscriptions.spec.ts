@@ -43,10 +43,7 @@ test('the channels show their unread counts, and update live', async ({ signedIn
   await expect(channel(page, 'work，6条未读')).toBeVisible();
 });
 
-test('notices that were missed while disconnected appear after the connection is restored', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('missed notices appear after the connection is restored', async ({ signedIn: page, platform }) => {
   await expect.poll(() => platform.notify('is there')).toBe(1);
   await expect(channel(page, '工作小助手')).toBeVisible();
   expect(platform.sent('notice/subscribe/latest')).toHaveLength(1);
@@ -114,7 +111,7 @@ test('an approval can be decided from its notice, and leaves all lists', async (
   await expect(page.getByText(approval?.name ?? '')).toBeHidden();
 });
 
-test('a notice opens its approval with the list it belongs to; without a current step no decision is sent', async ({
+test('a notice opens its approval as its list does; without a step 同意 fails', async ({
   signedIn: page,
   platform,
 }) => {
@@ -156,10 +153,7 @@ test('a notice opens its approval with the list it belongs to; without a current
   expect(platform.sent('approval/flow/check')).toHaveLength(0);
 });
 
-test('an open channel shows new notices, also those from while it was disconnected', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('an open channel shows new notices, also those that it has missed', async ({ signedIn: page, platform }) => {
   const { newsroom, notify } = platform;
   const me = approver(platform);
   const told = newsroom.approvals.filter((one) => !turnOf(one, me)).slice(0, 2);

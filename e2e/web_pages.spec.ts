@@ -23,10 +23,7 @@ test('the privacy policy and the help page are read inside the app', async ({ si
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('a web page can send all commands, and only gets an answer about the device', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('a web page can send all commands, but only learns about the device', async ({ signedIn: page, platform }) => {
   await openPage(page, platform, 'bridge.html');
   const answer = h5(page).getByRole('status');
   const commands = h5(page).getByRole('group', { name: '命令' }).getByRole('button');
@@ -41,10 +38,7 @@ test('a web page can send all commands, and only gets an answer about the device
   await expect(overlay(page)).toBeHidden();
 });
 
-test("links open inside the app or in the system, or show why they can't be opened", async ({
-  signedIn: page,
-  platform,
-}) => {
+test("links open in the app or in the system, or show why they can't", async ({ signedIn: page, platform }) => {
   await openPage(page, platform, 'bridge.html');
   await h5(page).getByRole('link', { name: '邮件' }).click();
   await h5(page).getByRole('link', { name: '平台的网页' }).click();
@@ -54,10 +48,7 @@ test("links open inside the app or in the system, or show why they can't be open
   await expect(overlay(page)).toBeHidden();
 });
 
-test('the loading sign disappears whether a web page loads, fails or is left; a failed one can be retried', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('the loading sign disappears when a web page loads, fails or is left', async ({ signedIn: page, platform }) => {
   await openPage(page, platform, 'missing.html');
   await expect(failed(page)).toBeVisible();
   await expect(overlay(page)).toBeHidden();

@@ -11,9 +11,7 @@ const namesAbove = async (page: Page) => {
     .map((name) => name.replace(/[^\p{Letter}]/gu, ''));
 };
 
-test('chosen applications come first, also after a restart; the back button does not save the choice', async ({
-  signedIn: page,
-}) => {
+test('chosen applications come first, also after a restart', async ({ signedIn: page }) => {
   await page.getByRole('tab', { name: '应用' }).click();
   await expect(page.getByRole('button', { name: '添加常用' })).toBeVisible();
   expect(await namesAbove(page)).toEqual(['发文稿', '发视频', '澈芯云审批', '添加常用']);
@@ -40,10 +38,7 @@ test('a tile can open a tab for the first time, and it shows the libraries', asy
   await expect(page.getByRole('button', { name: '青澜日报', exact: true })).toBeVisible();
 });
 
-test('the tile of the official accounts shows the number of waiting items, which is updated at each visit', async ({
-  signedIn: page,
-  platform,
-}) => {
+test('each visit updates the number of waiting items of official accounts', async ({ signedIn: page, platform }) => {
   const tile = page.getByRole('button', { name: /^墨汀号审批/ });
   platform.always('GET repository/info', { data: [] });
   await page.getByRole('tab', { name: '应用' }).click();
@@ -59,10 +54,7 @@ test('the tile of the official accounts shows the number of waiting items, which
   }
 });
 
-test("statistics can fill the screen, and the app's bar returns when another library is chosen", async ({
-  signedIn: page,
-  platform,
-}) => {
+test('statistics can fill the screen until another library is chosen', async ({ signedIn: page, platform }) => {
   // The libraries failed to load, and are requested again when the user wants to choose one.
   platform.next('GET repository/pub/media/repositories', { drop: true });
   await page.goto('/statistics-dataStatisticsHomepage');
