@@ -69,12 +69,12 @@ const signs: Partial<Record<Series, ImageName>> = {
 function SeriesIcon({ series }: { series: string | null }) {
   const s = useStyles();
   const sign = signs[series as Series];
-  return sign ? <Image source={img(sign)} aria-label={seriesOf(series).label} style={s.series} /> : <View />;
+  return sign ? <Image source={img(sign)} aria-label={seriesOf(series).label} style={s.series} /> : null;
 }
 
 const useStyles = makeStyles(({ px, text }) => ({
   sentence: { ...text.bodyText2, fontWeight: '700' },
   title: text.bodyText2,
-  decision: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: px(10) },
-  series: { width: px(18), height: px(18) },
+  decision: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', paddingTop: px(10) },
+  series: { width: px(18), height: px(18), marginRight: 'auto' },
 }));

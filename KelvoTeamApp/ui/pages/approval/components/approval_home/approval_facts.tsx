@@ -7,13 +7,13 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 
 type PlaceAndTimeProps = { datum: Datum; isProcessed?: boolean; placeLabel?: string };
 
-/** Where it is to appear, and when it was started or, in the list of what the user has decided, last changed. */
+/** Where the content will appear, and when the approval was started or, in 已审批, last changed. */
 export function PlaceAndTime({ datum, isProcessed = false, placeLabel = S.publish }: PlaceAndTimeProps) {
   const { postTo, createdAt, updatedAt } = datum;
   const seconds = isProcessed ? updatedAt : createdAt;
   return (
     <>
-      {/* As wide as the label below it. */}
+      {/* The space makes the label as wide as the one below. */}
       {postTo ? <Line label={`${placeLabel}\u3000`} value={postTo} /> : null}
       {seconds === null ? null : (
         <Line
@@ -25,7 +25,7 @@ export function PlaceAndTime({ datum, isProcessed = false, placeLabel = S.publis
   );
 }
 
-/** How long it has been waiting, or how long it took. */
+/** How long the approval has been waiting, or how long it took. */
 export function Duration({ label, datum }: { label: string; datum: Datum }) {
   return <Text style={useStyles().label}>{`${label}${datum.untilNow ?? ''}`}</Text>;
 }

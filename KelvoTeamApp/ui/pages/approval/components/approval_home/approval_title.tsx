@@ -6,7 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
 
-/** What stands before a title, and when. */
+/** The marks before a title, each with its condition. */
 const marks = {
   robot: ({ hasRobot }: Datum) => hasRobot,
   transferred: ({ isTransfer }: Datum) => isTransfer === 1,
@@ -15,11 +15,13 @@ const marks = {
 };
 type Mark = keyof typeof marks;
 
-/** What an approval is about, behind those of the marks that apply to it. */
+/** The title of an approval, after those `possible` marks whose condition is true. */
 export function ApprovalTitle({ datum, possible = [] }: { datum: Datum; possible?: Mark[] }) {
   const s = useStyles();
   const lines = useLook(({ scale }) => 1 + Math.ceil(scale(1)));
   const shown = possible.filter((mark) => marks[mark](datum));
+  // The marks lie above the text, because each system aligns views inside a text differently. The text begins with an empty view
+  // of the same width. The invisible character before that keeps the line height on iOS.
   const room = shown.reduce((sum, mark) => sum + s[mark].width + s.marks.gap, 0);
   return (
     <View>
@@ -31,7 +33,6 @@ export function ApprovalTitle({ datum, possible = [] }: { datum: Datum; possible
         </View>
       ) : null}
       <Text style={s.title} numberOfLines={lines}>
-        {/* Each system puts what it finds inside a text at another height, so there is only room for the marks. iOS takes the height of the lines from the first character. */}
         {room > 0 && ['\u200B', <View key="room" style={{ width: room, height: 1 }} />]}
         {datum.name}
       </Text>

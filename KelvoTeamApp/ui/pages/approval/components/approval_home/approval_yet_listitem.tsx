@@ -15,7 +15,7 @@ import { openApproval, openStarter } from './open_from_list';
 
 type Props = { datum: Datum; listType: number };
 
-/** An approval that was copied to the user, processed or launched by them, with its state. */
+/** The card of an approval that was copied to the user, or that they have decided on or started. */
 export function ApprovalYetListItem({ datum, listType }: Props) {
   const s = useStyles();
   return (
@@ -29,7 +29,7 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
             <ApprovalStateTag state={datum.status} />
           </View>
         </CardFace>
-        {/* Lies over the foot of what opens the approval: screen readers know no button inside another. */}
+        {/* Above the `CardFace`, not inside: screen readers can't reach a button inside another. */}
         <Tap hitSlop={8} style={s.starter} onPress={() => openStarter(datum)}>
           <UserAvatarWidget url={datum.user?.userAvatar} size={24} />
           <Text style={s.alias} numberOfLines={1}>

@@ -9,12 +9,12 @@ import { Text } from '~/core/src/ui/text';
 type Props = {
   onlyUnread: boolean;
   onOnlyUnread: (onlyUnread: boolean) => void;
-  /** Absent until the list has come. */
+  /** Undefined until the list is loaded. */
   hasUnread: boolean | undefined;
   onMarkReading: () => void;
 };
 
-/** Above the copied approvals: whether only unread ones show, and the way to mark all as read. */
+/** The controls above the copied approvals: to show only unread ones, and to mark all as read. */
 export function CopiedHeader({ onlyUnread, onOnlyUnread, hasUnread, onMarkReading }: Props) {
   const s = useStyles();
   return (

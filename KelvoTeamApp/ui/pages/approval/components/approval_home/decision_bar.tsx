@@ -9,13 +9,13 @@ import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import type { useDecision } from '../decide';
 
 type Props = {
-  /** The kinds of content that are to be decided on. */
+  /** The kinds of content in the approval. */
   kinds: string[] | null;
   status: number | null;
   decision: ReturnType<typeof useDecision>;
 };
 
-/** The foot of a card that waits for the user: what it holds, and the decision or what has become of it. */
+/** The bottom of a waiting card: an icon for the content, and 驳回 and 同意, or the new state after a decision. */
 export function DecisionBar({ kinds, status, decision }: Props) {
   const s = useStyles();
   const isDecided = status === ApprovalState.passed || status === ApprovalState.rejected;
@@ -41,7 +41,7 @@ const typeImages: [kind: string, image: ImageName, label: string][] = [
   ['other', 'approval/other_type.png', S.otherKind],
 ];
 
-/** One picture for what is to be decided: the first kind of this table that it holds. */
+/** The icon of the first kind in `typeImages` that the approval has. */
 function ContentTypeIcon({ kinds }: { kinds: string[] }) {
   const s = useStyles();
   const found = typeImages.find(([kind]) => kinds.includes(kind));
