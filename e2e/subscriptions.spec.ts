@@ -92,10 +92,12 @@ test('an approval can be decided from its notice, and leaves all lists', async (
   const agree = page.getByRole('button', { name: '同意', exact: true }).filter({ visible: true });
   const offered = await agree.count();
   platform.next('POST approval/flow/check', { code: 500 });
-  await agree.last().click();
+  // The list sorts its rows in the document once it rests, so `last` could be another one later.
+  const button = await agree.last().elementHandle();
+  await button?.click();
   await expect(page.getByText('操作失败')).toBeVisible();
   await waitBeforeTap(page);
-  await agree.last().dblclick();
+  await button?.dblclick();
   await expect(page.getByText('操作成功')).toBeVisible();
   await expect(agree).toHaveCount(offered - 1);
   const [refused, taken, more] = platform
