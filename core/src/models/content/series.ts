@@ -18,27 +18,28 @@ type Kind = {
   hasText?: true;
 };
 
-/** Also for kinds that the app doesn't know. */
-const other: Kind = { label: S.imageText, picture: 'atlas', icon: 'description', color: '#3F77E6', page: undefined };
+/** How most kinds look. Each says by itself which `page` edits it. */
+const usual = { label: S.imageText, picture: 'atlas', icon: 'description', color: '#3F77E6' } as const;
 const film = { icon: 'video', color: '#FF5722', hasMedia: true } as const;
-const link = { ...other, label: '链接', picture: 'link', icon: 'link', page: '/doc-link' } as const;
+const link = { ...usual, label: '链接', picture: 'link', icon: 'link', page: '/doc-link' } as const;
 
 /** The kinds of manuscripts, by the platform's `series`. */
 export const knownSeries = {
-  imagetext: { ...other, icon: 'image', color: '#FAAD14', page: '/doc-news', hasText: true },
-  atlas: { ...other, picture: 'imagetext', page: '/doc-gallery', hasMedia: true },
+  imagetext: { ...usual, icon: 'image', color: '#FAAD14', page: '/doc-news', hasText: true },
+  atlas: { ...usual, picture: 'imagetext', page: '/doc-gallery', hasMedia: true },
   video: { ...film, label: S.video, picture: 'video', page: '/doc-video' },
   svideo: { ...film, label: S.smallVideo, picture: 'svideo', page: '/doc-svideo', isUpright: true },
-  h5: { ...other, label: 'H5', picture: 'h5', icon: 'web', page: '/doc-h5-new' },
+  h5: { ...usual, label: 'H5', picture: 'h5', icon: 'web', page: '/doc-h5-new' },
   link,
   booklink: link,
-  live: { ...other, label: S.live },
-  blank: { ...other, hasText: true },
+  live: { ...usual, label: S.live, page: undefined },
+  blank: { ...usual, page: undefined, hasText: true },
 } as const satisfies Record<string, Kind>;
 export type Series = keyof typeof knownSeries;
 
+/** A kind that the app doesn't know looks like most others, and can't be edited. */
 export const seriesOf = (series: string | null | undefined): Kind =>
-  (knownSeries as Partial<Record<string, Kind>>)[series ?? ''] ?? other;
+  (knownSeries as Partial<Record<string, Kind>>)[series ?? ''] ?? { ...usual, page: undefined };
 
 export const isSeries = (series: string | null | undefined, ...known: Series[]): boolean =>
   known.some((one) => one === series);
