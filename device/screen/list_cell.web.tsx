@@ -12,20 +12,18 @@ const REST = 500;
  */
 export function ListCell({ index, ref, ...rest }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the cell gets another row.
-  useLayoutEffect(() => sortLater(ref.current as HTMLElement | null), [index, ref]);
+  useLayoutEffect(() => sortLater((ref.current as HTMLElement | null)?.parentElement), [index, ref]);
   return <View ref={ref} {...rest} {...{ dataSet: { index } }} />;
 }
 
 const timers = new WeakMap<Element, ReturnType<typeof setTimeout>>();
 
-function sortLater(cell: Element | null): void {
-  const list = cell?.parentElement;
+function sortLater(list: Element | null | undefined): void {
   if (!list) return;
   clearTimeout(timers.get(list));
-  timers.set(
-    list,
-    setTimeout(() => sort(list), REST),
-  );
+  // A browser drops the click if the cell is moved while the mouse button is down.
+  const step = () => (list.matches(':active') ? sortLater(list) : sort(list));
+  timers.set(list, setTimeout(step, REST));
 }
 
 const indexOf = (cell: Element) => Number((cell as HTMLElement).dataset['index']);
