@@ -71,6 +71,10 @@ test('a failed confirmation shows the reason and can be repeated', async ({ sign
     await expect(page.getByText(said)).toBeVisible();
     await expect(page.getByText('登录成功')).toBeHidden();
   }
+  // The console may be signed in already.
+  await confirm.click();
+  await expect(page.getByText('上一次可能已经成功，仍要再试一次吗？')).toBeVisible();
+  await page.getByRole('button', { name: '否' }).click();
   await page.getByText('取消登录').click();
   await expect(confirm).toBeHidden();
 });

@@ -24,6 +24,8 @@ export default function ChangePhonePage() {
     Keyboard.dismiss();
     const { ok } = await sendChange({
       name: S.phoneNumber,
+      // The code is valid only once, so a second attempt after a lost reply would be refused.
+      once: `phone ${phone}`,
       send: () => UserService.bindingPhone({ tel: phone, verify_code: code }, { report: S.sentryBindingPhone }),
       look: () => lookInProfile({ tel: phone }),
       tell: ({ ok }) => (ok ? S.updateSuccess : S.updateFail),

@@ -28,6 +28,7 @@ export default function ScanLoginPage({ result: authKey = '' }: PageProps<'/scan
   const login = useAction(async () => {
     const { data } = await sendChange({
       name: undefined,
+      once: `console ${authKey}`,
       send: () => UserService.scanLoginConfirm({ auth_key: authKey }),
       tell: (reply) =>
         reply.data?.status === 1

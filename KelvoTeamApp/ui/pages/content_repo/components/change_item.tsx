@@ -112,7 +112,8 @@ export async function deleteItem(item: Data | Folder, question: string): Promise
   const place = { repository_id: item.repositoryId, parent_id: isFolder(item) ? item.parentId : 0 };
   const report = { report: S.sentryDeleteFile, reportSilence: true };
   const send = () => MyContentService.fileDelete({ ...idsOf(item), ...place }, report);
-  await removeItem({ item, send, success: S.deleteSuccess, failure: S.deleteFail });
+  const once = `delete ${keyOfItem(item)}`;
+  await removeItem({ item, once, send, success: S.deleteSuccess, failure: S.deleteFail });
 }
 
 /** Creates a copy of a file in the top folder. */

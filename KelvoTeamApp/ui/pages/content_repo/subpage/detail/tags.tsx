@@ -49,8 +49,10 @@ export function Tags({ item }: { item: Data | Folder }) {
   });
   function add() {
     if (typed === '') return KvyToast.buildToast(S.labelNoEmpty);
+    const withTyped = (others: string) => (others ? `${others} ${typed}` : typed);
     change(
-      (latest) => (latest ? `${latest} ${typed}` : typed),
+      // An earlier attempt without a reply may have added the tag already.
+      (latest) => (latest === withTyped(tags) ? latest : withTyped(latest)),
       () => {
         setTyped('');
         Keyboard.dismiss();
