@@ -16,7 +16,7 @@ function tile(name: string, text: string, picture: string, icon: number, color: 
 }
 const common = (sortTimestamp: number) => ({ isSelect: 1, sortTimestamp });
 
-/** Shows a tab of the home page, by its index. */
+/** Shows a tab of the home page, by its index in `tabs`. */
 function showTab(index: number): void {
   Application.popUntil('/');
   EventBusUtil.fire('homePageJump', index);

@@ -17,8 +17,8 @@ export function useSmsCode(type: '1' | '2', idle: string) {
   const [code, setCode] = useState('');
   const [end, setEnd] = useState<number>();
   const [left, setLeft] = useState(0);
-  /** The first wait on a page is a second longer than the others. */
-  const [seconds, setSeconds] = useState(60);
+  /** Seconds until another code can be requested: 60 after the first one, then 59. */
+  const [pause, setPause] = useState(60);
 
   useEffect(() => {
     if (end === undefined) return;
@@ -45,8 +45,8 @@ export function useSmsCode(type: '1' | '2', idle: string) {
       tell: ({ ok, message }) => (ok ? '验证码已发送' : message || S.operateFailed),
     });
     if (!ok) return;
-    setEnd(Date.now() + seconds * 1000);
-    setSeconds(59);
+    setEnd(Date.now() + pause * 1000);
+    setPause(59);
   }
 
   async function refusal(): Promise<string | undefined> {

@@ -42,7 +42,7 @@ const flag = <Name extends string>(name: Name, initially: boolean) =>
 
 /**
  * How each stored text is read into the form, and written from it. They are sent in this order. The type `Settings` is derived
- * from this table, so that the form can't have a field that is not stored.
+ * from this table, so that the form can't have a field that is not stored. `PublishSettingsForm` draws a row for each.
  */
 const table = {
   title: text('title'),
