@@ -3,27 +3,32 @@ import { View, type ViewProps } from 'react-native';
 
 type Props = ViewProps & { index: number; ref: RefObject<View | null> };
 
-/** Milliseconds without a changed cell after which a list is sorted: while it scrolls, each moved cell would cost a frame. */
-const REST = 500;
-
 /**
  * The cell of a list row. FlashList reuses cells, so their order in the document differs from that of the rows. Screen readers
- * and the Tab key follow the document, so the cells are sorted once the list has come to rest.
+ * and the Tab key follow the document, so the cells are sorted after each change. During a scroll this would slow down each
+ * frame, so it waits until the scroll has ended.
  */
 export function ListCell({ index, ref, ...rest }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the cell gets another row.
-  useLayoutEffect(() => sortLater((ref.current as HTMLElement | null)?.parentElement), [index, ref]);
+  useLayoutEffect(() => sortAtRest((ref.current as HTMLElement | null)?.parentElement), [index, ref]);
   return <View ref={ref} {...rest} {...{ dataSet: { index } }} />;
 }
 
+/** Milliseconds without a scroll event after which a scroll has ended. */
+const REST = 300;
+let scrolledAt = Number.NEGATIVE_INFINITY;
+// Scroll events don't bubble, so they are caught on their way down.
+document.addEventListener('scroll', () => (scrolledAt = performance.now()), true);
+
 const timers = new WeakMap<Element, ReturnType<typeof setTimeout>>();
 
-function sortLater(list: Element | null | undefined): void {
+function sortAtRest(list: Element | null | undefined): void {
   if (!list) return;
   clearTimeout(timers.get(list));
   // A browser drops the click if the cell is moved while the mouse button is down.
-  const step = () => (list.matches(':active') ? sortLater(list) : sort(list));
-  timers.set(list, setTimeout(step, REST));
+  const wait = list.matches(':active') ? REST : scrolledAt + REST - performance.now();
+  if (wait > 0) timers.set(list, setTimeout(sortAtRest, wait, list));
+  else sort(list);
 }
 
 const indexOf = (cell: Element) => Number((cell as HTMLElement).dataset['index']);
