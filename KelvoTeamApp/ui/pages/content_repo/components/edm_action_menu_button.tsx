@@ -37,21 +37,19 @@ const hasBanner = ({ style }: EdmFile) => Number(style?.includes('"banner":"true
 function FileSheet({ file, pubId, categoryId }: Omit<Props, 'files' | 'isCard'>) {
   const { id, alias, series } = file;
   const mayRemove = judgePermission('category_media_del');
-  /** For both withdrawing and deleting: after either, the other is refused. */
-  const once = `remove ${id} from ${categoryId}`;
 
   async function retract() {
     if (!(await showSureOrCancelDialog(`${S.whetherWithdrawManuscript}\n${alias ?? ''}`))) return;
     const report = { report: S.sentrywithdraw, reportSilence: true };
     const send = () => EnterPriseContentService.edmFileRetract({ id, category_id: categoryId }, report);
-    await removeItem({ item: file, once, send, success: S.withdrawSuccess, failure: S.withdrawFail });
+    await removeItem({ item: file, send, success: S.withdrawSuccess, failure: S.withdrawFail });
   }
   async function remove() {
     const question = `此操作将删除选中文件“${alias ?? ''}”，删稿后稿件可在回收站恢复。上线稿将在客户端内所有位置下线。是否继续？`;
     if (!(await showSureOrCancelDialog(question))) return;
     const report = { report: S.sentryDeleteFile, reportSilence: true };
     const send = () => EnterPriseContentService.edmFileDelete({ id, category_id: categoryId }, report);
-    await removeItem({ item: file, once, send, success: S.deleteSuccess, failure: S.deleteFail });
+    await removeItem({ item: file, send, success: S.deleteSuccess, failure: S.deleteFail });
   }
   return (
     <ActionSheet

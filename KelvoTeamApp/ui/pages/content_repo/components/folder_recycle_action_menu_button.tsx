@@ -17,13 +17,7 @@ export function FolderRecycleActionMenuButton({ folder, isCard }: Props) {
     if (!(await showSureOrCancelDialog(deletionOf(folder)))) return;
     const report = { report: S.sentryDeleteFile, reportSilence: true };
     const send = () => MyContentService.fileTrashDelete({ ids: [trashId] }, report);
-    await removeItem({
-      item: folder,
-      once: `destroy ${trashId}`,
-      send,
-      success: S.deleteSuccess,
-      failure: S.deleteFail,
-    });
+    await removeItem({ item: folder, send, success: S.deleteSuccess, failure: S.deleteFail });
   }
   return (
     <MoreButton
