@@ -18,7 +18,8 @@ async function onScreen(page: Page) {
       y: name.getBoundingClientRect().y,
     })),
   );
-  return names.filter(({ y }) => tab && y > tab.y + tab.height && y < 780);
+  // Their order in the document differs from that on the screen until the list has sorted its cells.
+  return names.filter(({ y }) => tab && y > tab.y + tab.height && y < 780).sort((a, b) => a.y - b.y);
 }
 
 test('a pull shows new rows; visible rows stay in place when others are removed', async ({
