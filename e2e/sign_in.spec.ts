@@ -67,9 +67,9 @@ test('Enter moves from field to field and signs in', async ({ page }) => {
   await atHome(page);
 });
 
-for (const [account, hint, label, answer] of [
-  ['newcomer', '请先设置您的密码', '初始密码', {}],
-  ['expired', '密码已过期，请重置密码', '旧密码', { lose: true }],
+for (const [account, hint, label, answer, secondAnswer] of [
+  ['newcomer', '请先设置您的密码', '初始密码', {}, { code: 20010 }],
+  ['expired', '密码已过期，请重置密码', '旧密码', { lose: true }, { code: 20005 }],
 ] as const) {
   test(`${account} must set a new password and is then signed in, also after a lost reply`, async ({
     page,
@@ -92,6 +92,7 @@ for (const [account, hint, label, answer] of [
     platform.next('POST account/jwtauth', { drop: true });
     await page.getByRole('button', { name: '完成' }).click();
     await expect(page.getByText('登录失败')).toBeVisible();
+    platform.next('account/resetpwd', secondAnswer);
     await page.getByRole('button', { name: '完成' }).click();
     await atHome(page);
     await page.reload();

@@ -15,10 +15,11 @@ import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { LoginButton, LoginFrame } from './login_frame';
 
 const OLD_PASSWORD_WRONG = 20005;
+const SAME_PASSWORD = 20010;
 const refusals: Record<number, string> = {
   [OLD_PASSWORD_WRONG]: S.PasswordError,
   20009: '确认密码错误',
-  20010: '新旧密码相同',
+  [SAME_PASSWORD]: '新旧密码相同',
   20011: S.pwIllegal,
 };
 
@@ -49,7 +50,7 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
     if (wrong) return customTextSnackBar(wrong);
     const reply = await UserService.initPw({ account, origin_password: old, password, c_password: again });
     // Refused because an earlier attempt has already replaced the old password.
-    const isRepeated = reply.code === OLD_PASSWORD_WRONG && password === sent.current;
+    const isRepeated = [OLD_PASSWORD_WRONG, SAME_PASSWORD].includes(reply.code) && password === sent.current;
     // If no reply came, the sign-in shows whether the new password is valid.
     if (reply.ok || reply.mayBeDone || isRepeated) {
       sent.current = password;
