@@ -31,9 +31,6 @@ export const MyContentDataProvider = {
   addEpmAreasList: (epmAreasList: EpmAreas[], epmAreasIndex: number) => set({ epmAreasList, epmAreasIndex }),
   addFolder: (currentFolder: Folder) => set({ currentFolder }),
 
-  /** Applies an accepted change to the item, which is the same object in its list, and redraws what shows it. */
-  change(item: Data | Folder, change: { star?: number; tags?: string }): void {
-    Object.assign(item, change);
-    set({});
-  },
+  /** Applies an accepted change to the item in its list. Its menu and its details show it before the list has reloaded. */
+  change: (item: Data | Folder, change: { star?: number; tags?: string }): void => void Object.assign(item, change),
 };
