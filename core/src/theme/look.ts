@@ -4,23 +4,23 @@ import { preferences } from '~/device/storage/preferences';
 import { setSystemLook } from '~/device/system/system_look';
 import { type Colors, darkColors, lightColors } from './colors';
 
-/** The layouts are drawn for a phone this wide. */
+/** The width of the screen in the designs. */
 const DESIGN_WIDTH = 375;
-/** A browser's window is wider than any phone: the app then stands in its middle, at a large phone's width. */
+/** The largest width of the app in a browser. In a wider window it is centred. */
 const WIDEST = 430;
-/** The largest type, whether it was chosen in the app, on the phone or in both. */
+/** The largest font scale: that of the app multiplied by that of the phone. */
 const LARGEST = 1.57;
-/** The largest type in bars, tabs and buttons, which keep their places. */
+/** The largest font scale in bars, tabs and buttons, which have little room. */
 export const IN_BARS = 1.25;
 
-/** What a style depends on: the width of the screen, the brightness and the size of type. */
+/** What styles depend on: the width of the screen, light or dark mode, and the font scale. */
 export type Look = {
   width: number;
   isDarkMode: boolean;
   colors: Colors;
-  /** Design pixels as they are on this screen. */
+  /** Converts a length in the designs to one on this screen. */
   px: (length: number) => number;
-  /** A length that grows with the type around it, at most `largest` times. Type itself grows in `makeStyles`. */
+  /** Multiplies a length by the font scale, at most by `largest`. For font sizes, `makeStyles` does it. */
   scale: (length: number, largest?: number) => number;
   /** The text sizes of the app, by the names of their styles. */
   text: TextSizes;
@@ -53,7 +53,7 @@ export function lookOf(width: number, isDarkMode: boolean, fontScale: number): L
   return { width, isDarkMode, colors, px, scale, text };
 }
 
-/** The size of type that the user has chosen in the app; the standard one where what was stored cannot be read with. */
+/** The font scale that the user has chosen in the app; 1 if the stored value is invalid. */
 export function chosenFontScale(): number {
   const chosen = Number(preferences.read('fontScale'));
   return chosen >= 0.5 && chosen <= 2 ? chosen : 1;
@@ -61,12 +61,12 @@ export function chosenFontScale(): number {
 
 function currentLook() {
   const { width, height, fontScale } = Dimensions.get('window');
-  // A phone that lies on its side, for a film, keeps the sizes that it has upright.
+  // In landscape, which only videos use, all sizes stay as in portrait.
   const shown = Math.min(width, Platform.OS === 'web' ? WIDEST : height);
   return lookOf(shown, isDark(darkTheme()), chosenFontScale() * fontScale);
 }
 
-/** The look of the moment; every open page is redrawn when it changes. */
+/** The current look. Components that use it render again when it changes. */
 export const useLook = create<Look>(() => lookOf(DESIGN_WIDTH, false, 1));
 
 const refresh = () => useLook.setState(currentLook(), true);
@@ -76,7 +76,7 @@ function applyMode(mode: number) {
   refresh();
 }
 
-/** Follows the window and the system from now on. */
+/** Applies the stored settings, and follows later changes of the window and the system. */
 export function startLook(): void {
   if (preferences.read('fontScale') === undefined) preferences.write('fontScale', 1);
   applyMode(darkTheme());
@@ -84,7 +84,7 @@ export function startLook(): void {
   Appearance.addChangeListener(refresh);
 }
 
-/** The user's choice of appearance: 1 the system's, 2 light, 3 dark. */
+/** The user's choice: 1 follows the system, 2 is light, 3 is dark. */
 export const DarkModeProvider = {
   changeMode(mode: number): void {
     preferences.write('darkTheme', mode);

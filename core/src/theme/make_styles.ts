@@ -5,8 +5,8 @@ type Sheet<T> = { [Name in keyof T]: ViewStyle | TextStyle | ImageStyle };
 
 /**
  * Styles that follow the look: `const useStyles = makeStyles(({ px, colors }) => ({ card: { padding: px(16) } }))`.
- * Type grows by itself: `fontSize` and `lineHeight` are written for the standard size and drawn in the user's, at most
- * `largest` times as large; `IN_BARS` is for bars, tabs and buttons.
+ * Write `fontSize` and `lineHeight` for font scale 1: they are multiplied by the user's font scale, at most by `largest`. Pass
+ * `IN_BARS` for bars, tabs and buttons.
  */
 export function makeStyles<T extends Sheet<T>>(build: (look: Look) => T, largest?: number): () => T {
   let made: { look: Look; styles: T } | undefined;
