@@ -48,6 +48,18 @@ test('if the script of one tab did not load, the other tabs work', async ({ sign
   await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
 });
 
+test('a tab can be tapped while its scripts are still loading', async ({ signedIn: page }) => {
+  let release = () => {};
+  const released = new Promise<void>((done) => (release = done));
+  await page.route('**/shared*.js', (route) => released.then(() => route.continue()));
+  // The home page loads the scripts of all tabs some seconds after its start.
+  const script = await page.waitForResponse('**/approval_page-*.js');
+  await script.finished();
+  await page.getByRole('tab', { name: '审批' }).click();
+  release();
+  await expect(page.getByRole('tab', { name: '已发起' })).toBeVisible();
+});
+
 test('the contacts can be retried if the script that sorts them did not load', async ({ signedIn: page }) => {
   const scripts = '**/index_letters-*.js';
   await page.route(scripts, (route) => route.abort());

@@ -12,12 +12,17 @@ const named = (name, source) => name.replace(/[0-9a-f]{32}/, createHash('md5').u
 /**
  * Runs in the browser: loads a page's chunk together with the shared chunks that it needs, given by their indexes. The chunk of
  * the `first` page is loaded already.
+ *
+ * The page's own chunk is downloaded at the same time, but runs last: as soon as it has run, a second `import()` of the page
+ * uses it without waiting. If a shared chunk were still missing then, the page would fail, and each retry too.
  */
 function loadTogether(first, shared, needs) {
   let load;
   const loadAll = async (path) => {
-    if (path !== first)
-      await Promise.all([path, ...(needs[path] ?? []).map((at) => shared[at])].map((one) => load(one)));
+    if (path === first) return;
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path }));
+    await Promise.all((needs[path] ?? []).map((at) => load(shared[at])));
+    await load(path);
   };
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     get: () => loadAll,
