@@ -19,7 +19,7 @@ export const always = {
   /** Around the toolbar of the editor. */
   faintShadow: '#0000000D',
   /** Behind the number of things that are new, or a dot in its place. */
-  badge: '#DD4D4B',
+  badge: '#D32F2F',
   /** Marks what must be filled in. */
   required: '#F76532',
   /** The word that was searched for, where it was found. */
