@@ -33,7 +33,7 @@ export default function MoveFileList({ itemType }: PageProps<'/content-move-fold
   const close = useClose();
   const { currentData, currentFolder } = useMyContentDataProvider();
   const item = itemType === 'folder' ? currentFolder : currentData;
-  const lies = item && (isFolder(item) ? item.parentId : item.directoryId);
+  const currentParent = item && (isFolder(item) ? item.parentId : item.directoryId);
 
   const { level, open, back } = useLevels<Level>({ id: 0, alias: null }, close);
   const { id, alias } = level;
@@ -53,7 +53,7 @@ export default function MoveFileList({ itemType }: PageProps<'/content-move-fold
     if (!item) return;
     const change = {
       ...(itemType === 'folder' ? { dir_ids: [item.id] } : { media_ids: [item.id] }),
-      parent_id: lies,
+      parent_id: currentParent,
       repository_id: item.repositoryId,
       target_parent_id: id,
       target_repository_id: item.repositoryId,
@@ -89,7 +89,7 @@ export default function MoveFileList({ itemType }: PageProps<'/content-move-fold
       </View>
       <View style={[s.foot, { paddingBottom: s.foot.paddingVertical + bottom }]}>
         <BorderButton text={S.cancel} width={76} onPressed={() => close()} />
-        <BackgroundBtn text={S.moveToHere} width={96} onPressed={item && lies !== id ? move : undefined} />
+        <BackgroundBtn text={S.moveToHere} width={96} onPressed={item && currentParent !== id ? move : undefined} />
       </View>
     </Page>
   );
