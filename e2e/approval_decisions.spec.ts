@@ -100,6 +100,16 @@ test('an approval is marked as urgent, once, and revoked by who started it', asy
   expect(approval.status).toBe(4);
 });
 
+test('an urgent approval is shown as such, even if the reply to 加急 is lost', async ({ signedIn: page, platform }) => {
+  const me = approver(platform);
+  const approval = find(platform.newsroom.approvals, (one) => one.starter === me && one.status === 1 && !one.is_urgent);
+  await openApproval(page, approval, 'launched');
+  platform.next('GET approval/isurgent', { lose: true });
+  await button(page, '加急').click();
+  await expect(page.getByText('没有收到回应，可能已经成功')).toBeVisible();
+  await expect(page.getByText('已加急')).toBeVisible();
+});
+
 test('an approver moves a manuscript to another area, unless that is refused', async ({ signedIn: page, platform }) => {
   const approval = find(waiting(platform), (one) => one.approval_type === 2 && one.area === 5);
   platform.always('GET media/categorylist/detail', {
@@ -124,6 +134,10 @@ test('an approver moves a manuscript to another area, unless that is refused', a
   await choose('轮播区域');
   await expect(page.getByText('修改失败')).toBeVisible();
   await expect(page.getByText(/\/置顶区域$/)).toBeVisible();
+
+  platform.next('POST approval/categorylist/update/position', { lose: true });
+  await choose('轮播区域');
+  await expect(page.getByText(/\/轮播区域$/)).toBeVisible();
 });
 
 test('an approval is transferred to a colleague', async ({ signedIn: page, platform }) => {

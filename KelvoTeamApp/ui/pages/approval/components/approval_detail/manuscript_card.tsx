@@ -45,7 +45,15 @@ export function ManuscriptCard({ approval, role, onRetry }: Props & { onRetry: (
           <PhotoThumbnails images={subject.pictures} />
         </View>
       ) : null}
-      {subject?.location ? <Location approval={approval} role={role} location={subject.location} /> : null}
+      {subject?.location ? (
+        // Starts again with the new area if it has changed when the approval is loaded again.
+        <Location
+          key={logs.categoryListInfo?.listRelationType}
+          approval={approval}
+          role={role}
+          location={subject.location}
+        />
+      ) : null}
     </Card>
   );
 }
@@ -64,14 +72,15 @@ function Row({ heading, children }: { heading: string; children: ReactNode }) {
 /** 加急. It is grey if the approval is urgent already. */
 function Urgency({ approval: { logs } }: { approval: Approval }) {
   const s = useStyles();
-  const [isUrgent, setUrgent] = useState(logs.isurgent === 1);
+  const [hasUrged, setUrged] = useState(false);
+  const isUrgent = hasUrged || logs.isurgent === 1;
   const urge = async () => {
     const { ok } = await sendChange({
       name: logs.name,
       send: () => ApprovalService.approvalIsUrgent({ id: logs.workflowId }, { report: S.sentryUrgent }),
       tell: ({ ok }) => (ok ? S.hasUrgent : S.operateFailed),
     });
-    if (ok) setUrgent(true);
+    if (ok) setUrged(true);
   };
   return (
     <Tap style={s.control} onPress={isUrgent ? undefined : urge}>
