@@ -72,7 +72,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast, 
   );
 }
 
-/** All approvers of a step, six in a row, each with their own decision. */
+/** All approvers of a step, six in a row or fewer with large letters, each with their own decision. */
 function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   const s = useStyles();
   return (
@@ -95,7 +95,7 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text }) => ({
+const useStyles = makeStyles(({ px, colors, text, scale }) => ({
   rule: { ...text.bodyText3, color: colors.itemSubTitleColor },
   message: {
     paddingHorizontal: px(10),
@@ -105,7 +105,7 @@ const useStyles = makeStyles(({ px, colors, text }) => ({
   },
   messageText: { ...text.bodyText3, lineHeight: px(20) },
   approvers: { flexDirection: 'row', flexWrap: 'wrap', rowGap: px(10) },
-  approver: { width: '16.6%', alignItems: 'center', gap: px(3) },
+  approver: { minWidth: '16.6%', width: scale(px(44)), alignItems: 'center', gap: px(3) },
   badge: { position: 'absolute', left: px(15), top: px(14), width: px(10), height: px(10) },
   alias: text.caption4,
 }));
