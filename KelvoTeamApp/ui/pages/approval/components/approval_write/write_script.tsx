@@ -53,8 +53,8 @@ function WriteScript({ contentFile, doc, typed }: Props) {
   async function save(): Promise<PublishSettings | undefined> {
     const settings = form && checkForm(form);
     if (!settings) return undefined;
-    const meta = await metaToSave(form, load);
-    const submitSettings = await saveManuscript(contentFile, doc, meta, saved?.submitSettings);
+    const loadMeta = () => metaToSave(form, load);
+    const submitSettings = await saveManuscript(contentFile, doc, loadMeta, saved?.submitSettings);
     if (submitSettings) setSaved({ settings, submitSettings });
     return submitSettings;
   }
