@@ -41,6 +41,3 @@ jest.mock('expo-media-library', () => ({
 }));
 
 jest.mock('react-native-pdf-renderer', () => ({ __esModule: true, default: 'PdfRendererView' }));
-
-// The app's own native module, from modules/.
-globalThis.expo.modules.KeyboardHeight = { addListener: () => ({ remove: () => undefined }) };
