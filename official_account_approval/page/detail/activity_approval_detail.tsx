@@ -11,7 +11,6 @@ export default function ActivityApprovalDetail({ hashId, ...item }: MpPageProps<
       {...item}
       type={ContentType.activity}
       askContent={() => MpService.getActivityContent({ hash_id: hashId })}
-      askRecord={MpService.getActivityDetailedInfo}
       title={(info) => info?.title}
     >
       {(info) => <SentPage title="活动基本信息" info={info} />}

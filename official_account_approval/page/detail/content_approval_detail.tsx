@@ -12,7 +12,6 @@ export default function ContentApprovalDetail({ hashId, ...item }: MpPageProps<'
       {...item}
       type={ContentType.content}
       askContent={() => MpService.getMpMediaInfo({ hash_id: hashId })}
-      askRecord={MpService.getMpMediaDetail}
       title={(info) => info?.title}
       series={(info) => info?.series}
     >

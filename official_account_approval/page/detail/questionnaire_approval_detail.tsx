@@ -11,7 +11,6 @@ export default function QuestionnaireApprovalDetail({ hashId, ...item }: MpPageP
       {...item}
       type={ContentType.questionnaire}
       askContent={() => MpService.getQuestionnaireContent({ hash_id: hashId })}
-      askRecord={MpService.getQuestionnaireDetailedInfo}
       title={(info) => info?.title}
     >
       {(info) => <SentPage title="问卷基本信息" info={info} />}

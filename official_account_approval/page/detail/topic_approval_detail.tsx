@@ -18,7 +18,6 @@ export default function TopicApprovalDetail({
   const topic = {
     ...item,
     type: ContentType.topic,
-    askRecord: MpService.getTopicDetailedInfo,
     title: (_: unknown, record?: { topicAlias: string | null }) => record && `#${record.topicAlias ?? ''}#`,
   };
   const ask = <T,>(call: Call<T, { commit_id: Id }>) =>

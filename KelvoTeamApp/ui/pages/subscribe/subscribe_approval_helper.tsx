@@ -5,20 +5,15 @@ import { S } from '~/core/src/texts/l10n';
 import { UpwardList } from '~/core/src/ui/lists/upward_list';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { Page } from '~/core/src/ui/pages/page';
-import { stepName, tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { type EventType, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
-import { ApprovalHelperItem, isMyTurn, stepIn } from './components/approval_helper_item';
+import { ApprovalHelperItem } from './components/approval_helper_item';
 import { useReadMark } from './components/use_read_mark';
-
-const load = tellingWhatWaits(SubscribeService.msgApprovalHelper, ({ notices }) =>
-  notices.filter(isMyTurn).map((notice) => stepName(notice.msg.workflowId, stepIn(notice))),
-);
 
 /** 审批助手: notices about approvals. Those that wait for the user can be decided here. */
 export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subscribe-approvalHelper'>) {
   const list = usePagedList({
-    load,
+    load: SubscribeService.msgApprovalHelper,
     query: { state: 2, notice_types: ['approval_msg', 'approval_pass', 'approval_fail', 'approval_cc_msg'] },
     rows: ({ notices }) => notices,
     keyOf: ({ msg, createdAt }) => `${msg.nid} ${msg.workflowId} ${createdAt}`,

@@ -46,6 +46,7 @@ export function ApprovalMenu({ datum, logs, role }: Props) {
 async function loadPrintApproval(id: string | null, name: string | null | undefined) {
   const printing = sendChange({
     name,
+    once: `print approval ${id}`,
     send: () => ApprovalService.approvalFlowPrint({ id }),
     tell: ({ ok, message }, isHere) => (ok ? (isHere ? undefined : S.printFile) : message || S.operateFailed),
   });
