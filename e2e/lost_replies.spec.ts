@@ -230,5 +230,6 @@ test('after a lost reply a tag is not added twice, and a folder is not deleted a
     await chooseAction(page, '素材', '删除');
     await button(page, '是').click();
     await expect(page.getByText(said)).toBeVisible();
+    await waitBeforeTap(page);
   }
 });
