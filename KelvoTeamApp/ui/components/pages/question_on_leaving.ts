@@ -1,6 +1,7 @@
 import { useBack, useClose } from '~/core/src/router/router';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { useOnce } from '~/core/src/util/one_at_a_time';
+import { pageIsBack } from '~/device/screen/browser_history';
 
 /**
  * Asks before the user leaves a page with unsaved content, whichever way they go back. Returns the handler for the back
@@ -16,6 +17,6 @@ export function useQuestionOnLeaving(
     if (!(await wouldLose()) || (await showSureOrCancelDialog(question))) close();
   });
   const guard = mayBeLost ? leave : undefined;
-  useBack(guard);
+  useBack(guard && (() => pageIsBack().then(guard)));
   return guard;
 }

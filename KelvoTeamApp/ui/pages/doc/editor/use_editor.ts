@@ -114,6 +114,8 @@ export function useEditor({ initial: stored, onEnter, onExceedLimit }: Options) 
     visits,
     getContent,
     latest,
+    /** Like `latest`, but at once: true for up to 3 seconds after any input, whether the text has changed or not. */
+    mayDiffer: (html: string | undefined): boolean => isDraftDue.current || draft.current !== html,
     call,
     gone,
     page: { control, handlers, onStart },
