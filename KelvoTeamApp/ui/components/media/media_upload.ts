@@ -7,6 +7,7 @@ import { DocService } from '~/core/src/services/ui/doc_service';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { sendChange } from '~/core/src/ui/taps/send_change';
+import { asJpeg } from '~/device/media/as_jpeg';
 import type { PickedFile } from '~/device/media/media_picker';
 import { canRead } from '~/device/network/upload';
 import { ProgressTextDialog } from '~/KelvoTeamApp/ui/components/dialog/progress_text_dialog';
@@ -53,7 +54,8 @@ function requestDocMediaAdd(file: PickedFile, url: string, { catalog = file.type
 }
 
 /** Uploads a picked file to the user's repository without showing anything. Resolves to undefined if it fails. */
-export async function uploadMedia(file: PickedFile, options: Options): Promise<Data | undefined> {
+export async function uploadMedia(picked: PickedFile, options: Options): Promise<Data | undefined> {
+  const file = await asJpeg(picked);
   const url = await send(file, options);
   if (!url || options.signal.aborted) return undefined;
   const { data } = await requestDocMediaAdd(file, url, options);
@@ -80,7 +82,8 @@ export async function uploadInTurn(files: PickedFile[], { unit, failure, ...opti
     dialog.dismiss();
     if (replies.some(({ ok }) => ok)) EventBusUtil.fire('refreshDeleteList');
   };
-  for (const [index, file] of files.entries()) {
+  for (const [index, picked] of files.entries()) {
+    const file = await asJpeg(picked);
     const step = `正在上传第${index + 1}${unit}\n`;
     const onProgress = (percent: number) => dialog.changeText(`${step}${Math.floor(percent)}%`);
     const isThere = await canRead(file.uri);

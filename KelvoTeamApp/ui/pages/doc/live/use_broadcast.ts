@@ -73,7 +73,7 @@ export function useBroadcast(written: Written | undefined) {
     ...{ title, times, setTimes, status, setStatus, playType, setPlayType, streams, replay, cover, setCover, spacer },
     description,
     lines: [title, ...streams.lines, ...(status === REPLAY ? [replay] : [])],
-    hasFields: Boolean(title.value || start || end || streams.isFetched || cover || spacer.url),
+    hasFields: Boolean(title.value || start || end || streams.isFetched || cover || spacer.urls.some(Boolean)),
     /** A message for the first choice that is missing. */
     missing() {
       if (!start) return '请选择开始时间';
