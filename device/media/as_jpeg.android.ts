@@ -9,9 +9,12 @@ import type { PickedFile } from './media_picker';
 export async function asJpeg(file: PickedFile): Promise<PickedFile> {
   if (!/^image\/hei[cf]/.test(file.type)) return file;
   try {
-    const photo = await ImageManipulator.manipulate(file.uri).renderAsync();
+    const source = ImageManipulator.manipulate(file.uri);
+    const photo = await source.renderAsync();
     const { uri } = await photo.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-    photo.release(); // up to 200 MB of memory
+    // Both hold the decoded photo, which can take 200 MB.
+    photo.release();
+    source.release();
     const name = `${file.name.replace(/\.hei[cf]$/i, '')}.jpg`;
     return { ...file, uri, name, type: 'image/jpeg', size: new File(uri).size };
   } catch {

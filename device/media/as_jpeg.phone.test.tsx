@@ -8,8 +8,9 @@ jest.mock('expo-image-manipulator', () => ({
     manipulate: (uri: string) => ({
       async renderAsync() {
         if (uri.includes('damaged')) throw new Error('Loading bitmap failed');
-        return { saveAsync: async () => ({ uri: 'file:///cache/new.jpg' }), release: () => undefined };
+        return { saveAsync: async () => ({ uri: 'file:///cache/new.jpg' }), release() {} };
       },
+      release() {},
     }),
   },
 }));
