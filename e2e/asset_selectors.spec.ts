@@ -1,4 +1,7 @@
-import { expect, test } from './test';
+import { personCalled } from '../local_platform/newsroom/newsroom';
+import { discard } from '../local_platform/newsroom/pieces';
+import { chooseAction, expect, menuOf, test } from './test';
+import { pullDown, waitBeforeTap } from './touch';
 
 test('pictures are picked in folders and in a search, and not lost by going back', async ({
   signedIn: page,
@@ -45,12 +48,43 @@ test('pictures are picked in folders and in a search, and not lost by going back
   await expect(page.getByText('选择： (3)')).toBeVisible();
 });
 
+test('deleted files lose their ticks, also with their folder', async ({ signedIn: page, platform }) => {
+  await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
+  await page.getByRole('button', { name: /^素材/ }).first().click();
+  const folder = menuOf(page, '现场图片');
+  await page
+    .getByRole('button', { name: /^现场图片/ })
+    .first()
+    .click({ position: { x: 200, y: 20 } });
+  const boxes = page.getByRole('checkbox');
+  const name = await boxes.first().getAttribute('aria-label');
+  for (const at of [0, 1]) await boxes.nth(at).click();
+  await expect(page.getByText('选择： (2)')).toBeVisible();
+  // On another device.
+  const { newsroom } = platform;
+  const person = personCalled(newsroom, 'editor');
+  for (const piece of newsroom.piecesOf(person)) if (piece.alias === name) discard({ newsroom, person }, piece);
+  await pullDown(page);
+  await expect(page.getByText('选择： (1)')).toBeVisible();
+
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(folder).toBeVisible();
+  await waitBeforeTap(page);
+  await chooseAction(page, '现场图片', '删除');
+  await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
+  await expect(page.getByText('选择： (0)')).toBeVisible();
+});
+
 test('发起审批 leads from the manuscript to its columns and to its settings', async ({ signedIn: page }) => {
   await page.getByRole('button', { name: '新建' }).click();
   await page.getByRole('dialog').getByRole('button', { name: '发起审批' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('最少选择1项')).toBeVisible();
-  await page.getByRole('checkbox').last().click();
+  // Only one can be picked: a tap on another moves the choice.
+  const manuscripts = page.getByRole('radio');
+  for (const at of [0, 1]) await manuscripts.nth(at).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
+  await expect(manuscripts.nth(1)).toBeChecked();
   await page.getByRole('button', { name: '确定' }).click();
   await page.getByRole('button', { name: '青澜日报' }).click();
   await page.getByRole('checkbox').first().click();

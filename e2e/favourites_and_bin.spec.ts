@@ -1,6 +1,6 @@
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import { discard } from '../local_platform/newsroom/pieces';
-import { chooseAction, expect, test } from './test';
+import { chooseAction, expect, menuOf, test } from './test';
 import { waitBeforeTap } from './touch';
 
 test('favourites are filtered and removed, and their folders open in place', async ({ signedIn: page, platform }) => {
@@ -29,6 +29,24 @@ test('favourites are filtered and removed, and their folders open in place', asy
     .poll(() => platform.sent('collector/list').at(-1)?.query)
     .toMatchObject({ where: 'catalog:video', limit: '20' });
   await expect(page.getByRole('heading', { name: '我的收藏' })).toBeVisible();
+});
+
+test('an item that is still being deleted leaves the lists that were opened meanwhile', async ({
+  signedIn: page,
+  platform,
+}) => {
+  const { newsroom } = platform;
+  const folder = newsroom.piecesOf(personCalled(newsroom, 'editor')).find(({ alias }) => alias === '素材');
+  Object.assign(folder ?? {}, { isFavourite: true });
+  await page.getByRole('tab', { name: '内容库' }).click();
+  const release = platform.hold('POST private/file/delete');
+  await chooseAction(page, '素材', '删除');
+  await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
+  await expect(menuOf(page, '素材')).toBeHidden();
+  await page.getByRole('button', { name: /收藏/ }).first().click();
+  await expect(menuOf(page, '素材')).toBeVisible();
+  release();
+  await expect(menuOf(page, '素材')).toBeHidden();
 });
 
 test('a folder in the bin can be opened, and deleted for good', async ({ signedIn: page, platform }) => {
