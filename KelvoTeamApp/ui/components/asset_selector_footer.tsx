@@ -10,7 +10,8 @@ type Props = {
   label?: string;
   /** The label of the confirm button. */
   action?: string;
-  onConfirm: () => unknown;
+  /** Without it the confirm button is disabled. */
+  onConfirm: (() => unknown) | undefined;
   onCancel?: () => unknown;
 };
 

@@ -18,6 +18,8 @@ type Props = {
   title?: string;
   label?: string;
   initialText: string;
+  /** The initial text is only a proposal. It is selected, so that typing replaces it. */
+  isProposal?: boolean;
   hint?: string;
   longest?: number;
   /** Shows several lines, and the number of characters. */
@@ -31,6 +33,7 @@ export function AlertTextFieldDialog({
   title,
   label = '名称',
   initialText,
+  isProposal = false,
   hint = initialText,
   longest = Math.max(20, initialText.length),
   isLong = false,
@@ -38,6 +41,8 @@ export function AlertTextFieldDialog({
 }: Props) {
   const s = useStyles();
   const [text, setText] = useState(initialText);
+  // iOS ignores `selectTextOnFocus` in a field with `autoFocus`.
+  const [selection, setSelection] = useState(isProposal ? { start: 0, end: initialText.length } : undefined);
   const close = useClose();
   const confirm = useOnce(async () => {
     if ((await onConfirm?.(text)) !== false) close(text);
@@ -58,6 +63,9 @@ export function AlertTextFieldDialog({
         <Input
           aria-label={label}
           autoFocus
+          selectTextOnFocus={isProposal}
+          selection={selection}
+          onSelectionChange={() => setSelection(undefined)}
           {...(isLong ? { multiline: true } : { enterKeyHint: 'done', onSubmitEditing: confirm })}
           value={text}
           onChangeText={setText}

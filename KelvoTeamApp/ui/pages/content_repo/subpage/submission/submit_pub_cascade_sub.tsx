@@ -15,7 +15,7 @@ import { Application, type PageProps } from '~/KelvoTeamApp/routers/application'
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
 import { entriesIn, isOwnSubList } from '../enterprise_content/areas';
-import { AreaChoice, modeFault, submitTo } from './area_choice';
+import { AreaChoice, documentName, modeFault, submitTo } from './area_choice';
 import { ListPanel } from './list_panel';
 
 const home = () => Application.popUntil('/');
@@ -70,7 +70,7 @@ export default function SubmitPubCascadeSub(props: PageProps<'/content-mSubmitPu
           </ListPanel>
         )}
       </PagedList>
-      <AssetSelectorFooter action={S.submitShort} onCancel={home} onConfirm={submit} />
+      <AssetSelectorFooter label={documentName()} action={S.submitShort} onCancel={home} onConfirm={submit} />
     </Page>
   );
 }
