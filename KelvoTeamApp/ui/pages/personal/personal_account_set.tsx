@@ -8,6 +8,7 @@ import { Page } from '~/core/src/ui/pages/page';
 import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
+import { loadProfile } from '~/KelvoTeamApp/ui/pages/home/start_up';
 import { useAccount } from '~/KelvoTeamApp/util/account';
 import { SectionHeader, SettingRow } from './setting_row';
 
@@ -16,6 +17,7 @@ export default function AccountSetupPage() {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   const { tel, isModifypwd } = useAccount();
+  useEffect(() => void loadProfile(), []);
   const [hasFace, setHasFace] = useState(false);
   useEffect(() => void keptSignIn.exists().then(setHasFace), []);
   /** Both pages can switch off signing in by face. */
