@@ -23,7 +23,6 @@ export async function signIn(
   isStillHere: () => boolean,
   greeting?: string,
 ): Promise<void> {
-  if (!isStillHere()) return;
   const reply = await UserService.login({
     account,
     password,

@@ -49,6 +49,7 @@ export default function InitPasswordPage({ hintStr, account }: PageProps<'/init-
     const wrong = fault();
     if (wrong) return customTextSnackBar(wrong);
     const reply = await UserService.initPw({ account, origin_password: old, password, c_password: again });
+    if (!isStillHere()) return;
     // Refused because an earlier attempt has already replaced the old password.
     const isRepeated = [OLD_PASSWORD_WRONG, SAME_PASSWORD].includes(reply.code) && password === sent.current;
     // If no reply came, the sign-in shows whether the new password is valid.
