@@ -265,6 +265,22 @@ test('the page of a content has three sections, and buttons until the decision',
   expect(item?.status).toBe(3);
 });
 
+test('an article that measures itself by its page does not grow without end', async ({ signedIn: page, platform }) => {
+  const [item] = waiting(platform, ContentType.content);
+  const growing = [
+    '<style>html, body { height: 100% } p { height: 110% }</style>',
+    '<style>.ql-editor { position: absolute; top: 0; bottom: -99px }</style>',
+    '<div style="height: 110vmax"></div>',
+  ];
+  for (const part of growing) {
+    platform.always('mp/media/info/*', { data: { series: 'imagetext', content: `${part}<p>雨后</p>` } });
+    await page.goto(pageOf(contentPage, item));
+    await expect(page.frameLocator('iframe').getByText('雨后')).toBeVisible();
+    await page.waitForTimeout(1000); // in which it would grow
+    expect.soft((await page.locator('iframe').boundingBox())?.height).toBeLessThan(800);
+  }
+});
+
 test('a page that did not load completely shows an error and no buttons', async ({ signedIn: page, platform }) => {
   const [item] = waiting(platform, ContentType.content);
   await page.goto(pageOf(contentPage, item));

@@ -12,13 +12,13 @@ function breakNumbers(article) {
 }
 
 /**
- * The web view is as high as the article: with heights in `vh`, both would grow without end, and fixed elements would
- * cover the text. `!important` would override the page's own styles.
+ * The web view is as high as the article: with lengths in parts of its height, such as `vh`, both would grow without end, and
+ * fixed elements would cover the text. `!important` would override the page's own styles.
  */
 function tameStyles(article) {
   const tame = (css) =>
     css
-      .replace(/(\d)[dls]?vh\b/g, '$1vw')
+      .replace(/(\d)[dls]?v(h|b|max)\b/gi, '$1vw')
       .replace(/position\s*:\s*(fixed|sticky)/gi, 'position: static')
       .replace(/!\s*important/gi, '');
   for (const element of article.querySelectorAll('[style]')) element.style.cssText = tame(element.style.cssText);
