@@ -10,6 +10,6 @@ Pod::Spec.new do |s|
   s.static_framework = true
   s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
   s.dependency 'ExpoModulesCore'
-  s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0'
+  s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0.5'
   s.source_files = '*.swift'
 end
