@@ -1,4 +1,3 @@
-import { MsgClass, Notice } from '~/core/src/models/subscribe/msg_approval_helper_model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { S } from '~/core/src/texts/l10n';
@@ -6,7 +5,7 @@ import { UpwardList } from '~/core/src/ui/lists/upward_list';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { Page } from '~/core/src/ui/pages/page';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { type EventType, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
+import { useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 import { ApprovalHelperItem } from './components/approval_helper_item';
 import { useReadMark } from './components/use_read_mark';
 
@@ -22,13 +21,8 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
   });
   const shown = useReadMark('approval', list);
 
-  async function updateAfter({ workflowId, isTaken }: EventType['approval_decided']) {
-    if (await isTaken)
-      list.change((notice) => (notice.msg.workflowId === workflowId ? withoutDecision(notice) : notice));
-    // Also after a refusal: a colleague may have decided it.
-    list.renew();
-  }
-  useEvent('approval_decided', (decision) => void updateAfter(decision));
+  // Also after a refusal: a colleague may have decided it.
+  useEvent('approval_decided', ({ isTaken }) => void isTaken.then(list.renew));
   useEvent('approvalTransform', list.renew);
   useEvent('approval_cancel', list.renew);
 
@@ -38,7 +32,3 @@ export default function SubscribeApprovalHelperPage({ avatar }: PageProps<'/subs
     </Page>
   );
 }
-
-/** Removes the buttons of a decided approval before the list is loaded again, so that nobody decides it twice. */
-const withoutDecision = (notice: Notice) =>
-  new Notice({ ...notice, msg: new MsgClass({ ...notice.msg, currentProcesses: [] }) });

@@ -9,9 +9,16 @@ import { useOnce } from '~/core/src/util/one_at_a_time';
 import { CustomAlertWidget } from './custom_alert_widget';
 
 /** Asks for the reason of a rejection, which may be empty. Resolves to undefined if the user cancels. */
-export const askReason = (typed = ''): Promise<string | undefined> =>
+export const askReason = (typed = '', onTyped?: (text: string) => void): Promise<string | undefined> =>
   showDialog<string>(
-    <AlertTextFieldDialog label="驳回意见" initialText={typed} hint={S.inputRejectReason} longest={100} isLong />,
+    <AlertTextFieldDialog
+      label="驳回意见"
+      initialText={typed}
+      hint={S.inputRejectReason}
+      longest={100}
+      isLong
+      onTyped={onTyped}
+    />,
   );
 
 type Props = {
@@ -24,6 +31,7 @@ type Props = {
   longest?: number;
   /** Shows several lines, and the number of characters. */
   isLong?: boolean;
+  onTyped?: (text: string) => void;
   /** Called with the text. The dialog waits for its promise, and stays open if it gives false. */
   onConfirm?: (text: string) => unknown;
 };
@@ -37,6 +45,7 @@ export function AlertTextFieldDialog({
   hint = initialText,
   longest = Math.max(20, initialText.length),
   isLong = false,
+  onTyped,
   onConfirm,
 }: Props) {
   const s = useStyles();
@@ -68,7 +77,10 @@ export function AlertTextFieldDialog({
           onSelectionChange={() => setSelection(undefined)}
           {...(isLong ? { multiline: true } : { enterKeyHint: 'done', onSubmitEditing: confirm })}
           value={text}
-          onChangeText={setText}
+          onChangeText={(typed) => {
+            setText(typed);
+            onTyped?.(typed);
+          }}
           maxLength={longest}
           placeholder={hint}
           style={isLong ? s.lines : s.line}
