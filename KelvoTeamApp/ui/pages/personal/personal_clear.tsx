@@ -43,7 +43,7 @@ export default function PersonalClearPage() {
     const isClear = await clearCache();
     setSize(isClear ? NOTHING : await measureCache());
     setDone(isClear);
-    if (isStillHere()) customTextSnackBar(isClear ? '清理完成' : '清理失败');
+    if (isStillHere()) customTextSnackBar(isClear ? S.clearComplete : '清理失败');
   }
 
   return (
