@@ -15,18 +15,17 @@ type Props = {
   size?: number;
   /** The current value, shown before the icon. */
   text?: string | undefined;
-  /** Without it the icon is grey and can't be tapped. */
+  /** Without it the icon is pale and can't be tapped. */
   onTap: (() => unknown) | undefined;
 };
 
 /** An icon in the bar of a page. */
 export function BarIconButton({ icon, label, size = 18, text, onTap }: Props) {
   const s = useStyles();
-  const { colors } = useLook();
   return (
-    <Tap label={label} aria-valuetext={text} onPress={onTap} style={s.sign}>
+    <Tap label={label} aria-valuetext={text} onPress={onTap} style={[s.sign, !onTap && s.resting]}>
       {text ? <Text style={s.text}>{text}</Text> : null}
-      <IconWidget icon={icon} size={size} color={onTap ? undefined : colors.faint} />
+      <IconWidget icon={icon} size={size} />
     </Tap>
   );
 }
@@ -62,6 +61,7 @@ export function SearchButton({ isHome = false, onTap }: { isHome?: boolean; onTa
 
 const useStyles = makeStyles(({ px, text, colors }) => ({
   sign: { height: 44, flexDirection: 'row', alignItems: 'center', gap: px(6), paddingLeft: 22, paddingRight: px(14) },
+  resting: { opacity: 0.3 },
   text: { ...text.caption4, color: colors.itemSubTitleColor },
   // Wider than its place in the bar, so that it is easier to tap.
   homeSearch: { height: 44, justifyContent: 'center', paddingHorizontal: 12, marginHorizontal: -10 },

@@ -69,7 +69,7 @@ async function fromRepository({ mediaType, selectedMediaCount, imageByteLimit, v
   if (!first) return undefined;
   const excess = mediaType === 'video' ? await isTooLong(first, videoSecondLimit) : isTooLarge(first, imageByteLimit);
   if (!excess) return chosen;
-  customTextSnackBar(mediaType === 'video' ? '视频大小超出限制！' : '图片大小超出限制！');
+  customTextSnackBar(mediaType === 'video' ? '视频大小超出限制！' : '图片大小超出限制！', 4000);
   return undefined;
 }
 

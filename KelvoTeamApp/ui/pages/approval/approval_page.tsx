@@ -30,9 +30,12 @@ type Props = {
 /** The user's approvals: four lists, or a calendar. */
 export default function ApprovalPage({ timeRange, approvalCount, redirectSource }: Props) {
   const s = useStyles();
-  const { viewMode: chosenMode } = useApprovalListViewMode();
-  // A calendar opens this page to show lists, whatever the home page shows.
+  const { viewMode: chosenMode, changeViewMode } = useApprovalListViewMode();
+  // A calendar opens this page to show lists. Afterwards the home page shows lists, too.
   const viewMode = approvalCount ? 'list' : chosenMode;
+  useEffect(() => {
+    if (approvalCount) changeViewMode('list');
+  }, [approvalCount, changeViewMode]);
 
   return (
     <View style={s.page}>

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { BackHandler, Platform, View } from 'react-native';
-import { customTextSnackBar } from '~/core/src/router/overlay';
+import { customTextSnackBar, say } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
@@ -51,6 +51,7 @@ export default function HomePage() {
   useEvent('createApproval', (needsNoApproval = false) => {
     setCurrent(needsNoApproval ? 'contentRepository' : 'approval');
     if (!needsNoApproval) EventBusUtil.fire('approvalHasSponsor');
+    say(); // removes what the page before said, for instance that the manuscript is saved
     later(2000, () => customTextSnackBar(needsNoApproval ? S.submitSuccess : S.manuscriptPublishSuccess, 3000));
   });
   const remember = (tab: TabName, event: TabEvent) => setLatestEvents((others) => ({ ...others, [tab]: event }));

@@ -15,7 +15,7 @@ export default function ChangeNamePage() {
   const close = useClose();
 
   const save = useAction(async () => {
-    if (!name) return customTextSnackBar(S.nameNoEmpty);
+    if (!name) return customTextSnackBar(S.nameNoEmpty, 4000);
     Keyboard.dismiss();
     if (!(await changeProfile({ alias: name }, S.sentryChangeName))) return;
     await changeAccount({ alias: name }, 'approvalChangeHeadImage');

@@ -43,8 +43,8 @@ export function Line({ label, value }: { label: string; value: string }) {
   const lines = useLook(({ scale }) => Math.ceil(scale(1)));
   return (
     <View style={s.line}>
-      <Text style={s.label}>{`${label} :`}</Text>
-      <Text style={s.value} numberOfLines={lines}>
+      <Text style={s.fact}>{`${label} :`}</Text>
+      <Text style={[s.fact, s.value]} numberOfLines={lines}>
         {value}
       </Text>
     </View>
@@ -67,8 +67,8 @@ const useStyles = makeStyles(
     face: { margin: -px(12), padding: px(12), gap: px(6), borderRadius: px(7) },
     foot: { marginTop: px(12) },
     line: { flexDirection: 'row', gap: px(3) },
-    label: { ...text.bodyText3, color: colors.itemSubTitleColor },
-    value: { ...text.bodyText3, flex: 1, color: colors.itemTitleColor },
+    fact: { ...text.bodyText3, color: colors.itemSubTitleColor },
+    value: { flex: 1 },
   }),
   1.42,
 );
