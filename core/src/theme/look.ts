@@ -76,10 +76,13 @@ function applyMode(mode: number) {
   refresh();
 }
 
+/** Applies the stored settings. Call it for each new window, because iOS sets the light or dark mode of a window, not of the app. */
+export const applyLook = (): void => applyMode(darkTheme());
+
 /** Applies the stored settings, and follows later changes of the window and the system. */
 export function startLook(): void {
   if (preferences.read('fontScale') === undefined) preferences.write('fontScale', 1);
-  applyMode(darkTheme());
+  applyLook();
   Dimensions.addEventListener('change', refresh);
   Appearance.addChangeListener(refresh);
 }
