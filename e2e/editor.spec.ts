@@ -139,6 +139,14 @@ test('nothing of the look of the page gets into a text', async ({ signedIn: page
   }
 });
 
+test('text beside a paragraph keeps its place when lines are joined', async ({ signedIn: page, platform }) => {
+  await openArticle(page, await store(platform, { payload: '<div>江边<p>雨后</p>天晴</div>' }));
+  await select(page, '天');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('Backspace');
+  expect(await save(page, platform)).toBe('<p>江边</p><p>雨后天晴</p>');
+});
+
 test('the toolbar shows and changes the size of the selected text, also if it has several', async ({
   signedIn: page,
   platform,
