@@ -9,8 +9,9 @@ import { responseCache } from './response_cache';
 /** Caches good replies, for later requests that get no reply or a server error. A refusal is never replaced. */
 export const cache: Interceptor = {
   reply({ text, json }, { cacheKey, headers }) {
+    if (json?.['code'] !== 0) return;
     const sameUser = (headers['Authorization'] ?? '') === (Global.account.authorization ?? '');
-    if (cacheKey && sameUser && json?.['code'] === 0) responseCache.write(cacheKey, text);
+    if (cacheKey && sameUser) responseCache.write(cacheKey, text);
     noteReply();
   },
   async error({ reply }, { cacheKey, live }) {

@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { done, type Reply } from '~/core/src/networking/base_api';
+import { noteReply } from '~/core/src/networking/next_reply';
+import { useReply } from './use_reply';
+
+test('a stored reply is replaced once the platform replies to anything, unless the page has been closed', async () => {
+  const replies = ['yesterday', 'still yesterday', 'today'];
+  const load = jest.fn(async (): Promise<Reply<string | undefined>> => {
+    const data = replies.shift();
+    return { ...done, data, isStored: data !== 'today' };
+  });
+  const { result, unmount } = renderHook(() => useReply(load));
+  const hear = () => act(async () => noteReply());
+  await act(async () => {});
+  expect(result.current?.data).toBe('yesterday');
+  await hear();
+  await hear();
+  await hear();
+  expect(result.current?.data).toBe('today');
+  expect(load).toHaveBeenCalledTimes(3);
+
+  replies.push('yesterday');
+  await act(async () => result.current?.renew());
+  unmount();
+  await hear();
+  expect(load).toHaveBeenCalledTimes(4);
+});
