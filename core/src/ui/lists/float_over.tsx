@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { createContext, createRef, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type ViewProps } from 'react-native';
+import { boxOf } from '~/core/src/ui/box_of';
 import { glide } from '~/core/src/ui/motion/glide';
 import { useInView } from '~/core/src/ui/pages/in_view';
 
@@ -42,8 +43,22 @@ export function FloatOver({ float, children }: Props) {
   );
 }
 
-/** Position and size on the screen. React Native's views have the same method as a browser's elements. */
-export const boxOf = (view: View | null) => (view as unknown as HTMLElement | null)?.getBoundingClientRect?.();
+/**
+ * How far the button must move from its corner to cover none of these boxes: up, above the one that is in the way. When there are
+ * two or more, for instance one in each row, there is no room between them, and it moves to their left instead.
+ */
+function wayFrom(corner: { right: number; bottom: number }, { width, height }: DOMRect, boxes: DOMRect[]) {
+  let { bottom } = corner;
+  const inTheWay: DOMRect[] = [];
+  for (const box of boxes.sort((a, b) => b.bottom - a.bottom)) {
+    const isBeside = box.right <= corner.right - width || box.left >= corner.right;
+    if (isBeside || box.top >= bottom || box.bottom <= bottom - height) continue;
+    inTheWay.push(box);
+    bottom = box.top - GAP / 2;
+  }
+  if (inTheWay.length < 2) return { x: 0, y: bottom - corner.bottom };
+  return { x: Math.min(...inTheWay.map(({ left }) => left)) - GAP / 2 - corner.right, y: 0 };
+}
 
 function createFloat(isFocused: () => boolean) {
   const place = createRef<View>();
@@ -53,31 +68,22 @@ function createFloat(isFocused: () => boolean) {
   let target = { x: 0, y: 0 };
   let rest: ReturnType<typeof setTimeout> | undefined;
 
-  function moveTo(next: { x: number; y: number }) {
+  function moveTo(next: typeof target) {
     if (next.x !== target.x) glide(x, next.x, 200).start();
     if (next.y !== target.y) glide(y, next.y, 200).start();
     target = next;
   }
-  /**
-   * Moves the button up until it covers no view that must stay clear. When two or more are in the way, for instance one in
-   * each row, there is no room between them, and the button moves to their left instead.
-   */
   function settle() {
     const [room, own] = [boxOf(place.current), boxOf(button.current)];
     if (!room || !own || !isFocused()) return;
-    const [right, lowest] = [room.right - GAP, room.bottom - GAP];
-    const boxes = [...avoided]
-      .flatMap((view) => boxOf(view) ?? [])
-      .filter((box) => box.right > right - own.width && box.left < right)
-      .sort((a, b) => b.bottom - a.bottom);
-    let bottom = lowest;
-    const under = boxes.filter((box) => {
-      const isCovered = box.top < bottom && box.bottom > bottom - own.height;
-      if (isCovered) bottom = box.top - GAP / 2;
-      return isCovered;
-    });
-    if (under.length < 2) moveTo({ x: 0, y: bottom - lowest });
-    else moveTo({ x: Math.min(...under.map(({ left }) => left)) - GAP / 2 - right, y: 0 });
+    const corner = { right: room.right - GAP, bottom: room.bottom - GAP };
+    moveTo(
+      wayFrom(
+        corner,
+        own,
+        [...avoided].flatMap((view) => boxOf(view) ?? []),
+      ),
+    );
   }
   function moved(by: number) {
     if (by > 0) moveTo({ ...target, y: AWAY });

@@ -1,6 +1,6 @@
 import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { boxOf } from './float_over';
+import { boxOf } from '~/core/src/ui/box_of';
 
 /**
  * A list's header and a band below it that sticks to the top when the header has scrolled away. The list contains the header
