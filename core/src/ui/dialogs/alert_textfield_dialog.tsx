@@ -8,10 +8,15 @@ import { Text } from '~/core/src/ui/text';
 import { useOnce } from '~/core/src/util/one_at_a_time';
 import { CustomAlertWidget } from './custom_alert_widget';
 
-/** Asks for the reason of a rejection, which may be empty. Resolves to undefined if the user cancels. */
-export const askReason = (typed = '', onTyped?: (text: string) => void): Promise<string | undefined> =>
+/** Asks why the item `name` is rejected. The reason may be empty. Resolves to undefined if the user cancels. */
+export const askReason = (
+  name: string | null,
+  typed = '',
+  onTyped?: (text: string) => void,
+): Promise<string | undefined> =>
   showDialog<string>(
     <AlertTextFieldDialog
+      title={name ?? ''}
       label="驳回意见"
       initialText={typed}
       hint={S.inputRejectReason}
