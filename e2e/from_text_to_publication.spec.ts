@@ -10,7 +10,7 @@ async function choosePicture(page: Page): Promise<void> {
   const row = (name: RegExp) => page.getByRole('button', { name }).first();
   await row(/^素材/).click({ position: { x: 40, y: 20 } });
   await row(/^现场图片/).click({ position: { x: 160, y: 20 } });
-  await page.getByRole('checkbox', { name: /^DSC_/ }).nth(1).click();
+  await page.getByText(/^DSC_/).nth(1).click();
   await button(page, '确定').click();
 }
 
