@@ -39,6 +39,13 @@ test.each([
     [step(passed, after, { me: passed }), step(running, after, { me: running })],
     true,
   ],
+  [
+    'it was lost on its way, just after the one on the step before',
+    passed,
+    true,
+    [step(passed, after, { me: passed }), step(running, after, { me: running })],
+    false,
+  ],
 ])('whether a decision was accepted: %s', (_, decided, isRunning, steps, expected) => {
   Global.account = new Account({ userId: 'me' });
   expect(hasDecided(steps, decided, isRunning, 200)).toBe(expected);

@@ -37,13 +37,14 @@ export async function sendDecision(
 }
 
 /**
- * Whether the steps of an approval prove that the platform has accepted the viewer's decision `decided`. The steps don't have the
- * id that was sent with it: `isRunning` tells whether it was about the step in progress. The viewer may be an approver of several
- * other steps. Of these, one counts if it has changed since `since`.
+ * Whether the steps of an approval prove that the platform has accepted the viewer's decision `decided`. They don't have the id
+ * that was sent with it. If `isRunning`, it was about the step in progress. Otherwise that step has ended, and it is one that has
+ * changed since the first attempt: the viewer may also be an approver of earlier steps.
  */
 export const hasDecided = (steps: ProcessIndex[], decided: number, isRunning: boolean, since: number): boolean =>
   steps.some(({ nodeStatus, updatedAt, usersStatus }) => {
-    const isMeant = nodeStatus === ApprovalState.inProgress ? isRunning : updatedAt !== null && updatedAt >= since;
+    const isInProgress = nodeStatus === ApprovalState.inProgress;
+    const isMeant = isRunning ? isInProgress : !isInProgress && (updatedAt ?? 0) >= since;
     return isMeant && usersStatus?.some(({ userId, status }) => userId === Global.account.userId && status === decided);
   });
 
