@@ -134,6 +134,9 @@ export function createRouter<T extends Record<string, Page>>() {
 
     current: (): Path => currentPath() as Path,
     here,
+
+    /** `useClose` for the page at a path, with the result that the table names. */
+    useClose: useClose as <P extends Path>() => (result?: ResultOf<T[P]>) => void,
   };
 }
 
@@ -141,7 +144,7 @@ export function createRouter<T extends Record<string, Page>>() {
  * Closes the page or dialog that calls this hook, even if others are open above it. The promise of `push` or `showDialog`
  * gets the result. Does nothing if the user has closed it already.
  */
-export function useClose(): (result?: unknown) => void {
+export function useClose<R = void>(): (result?: R) => void {
   const { key } = useRoute();
   return (result) =>
     closeRoute(

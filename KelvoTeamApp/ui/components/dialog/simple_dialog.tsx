@@ -15,7 +15,7 @@ export const showSimpleDialog = <T,>(options: readonly Option<T>[]): Promise<T |
 
 function SimpleDialog<T>({ options }: { options: readonly Option<T>[] }) {
   const s = useStyles();
-  const close = useClose();
+  const close = useClose<T>();
   return (
     <Dialog>
       <DialogCard>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { useAction } from '~/core/src/ui/taps/use_action';
+import { Application } from '~/KelvoTeamApp/routers/application';
 import { TextField } from '~/KelvoTeamApp/ui/components/forms/text_field';
 import { changeAccount } from '~/KelvoTeamApp/util/account';
 import { changeProfile } from './change_profile';
@@ -12,7 +12,7 @@ import { EditPage } from './edit_page';
 /** Changes the user's name. */
 export default function ChangeNamePage() {
   const [name, setName] = useState('');
-  const close = useClose();
+  const close = Application.useClose<'/personalInfo-name'>();
 
   const save = useAction(async () => {
     if (!name) return customTextSnackBar(S.nameNoEmpty, 4000);

@@ -14,7 +14,7 @@ type Props = { positions: PositionModel[]; own: string | null };
 /** A wheel with the positions of the organisation, starting with the user's own. Closes with the chosen one as its result. */
 export function PositionSheet({ positions, own }: Props) {
   const s = useStyles();
-  const close = useClose();
+  const close = useClose<PositionModel>();
   const ownIndex = positions.findIndex(({ alias }) => alias === own);
   const [index, setIndex] = useState(Math.max(0, ownIndex));
   return (

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
-import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { TickRow } from '~/core/src/ui/forms/circle_checkbox';
@@ -11,7 +10,7 @@ import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
 import { WorkAppAvatar } from '~/core/src/ui/pictures/avatars';
 import { Text } from '~/core/src/ui/text';
-import type { PageProps } from '~/KelvoTeamApp/routers/application';
+import { Application, type PageProps } from '~/KelvoTeamApp/routers/application';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { chosenApps } from '~/KelvoTeamApp/util/work_app_util';
@@ -19,7 +18,7 @@ import { chosenApps } from '~/KelvoTeamApp/util/work_app_util';
 /** Chooses the applications at the top of the workbench, in the order in which they are ticked. */
 export default function WorkBenchAddPage({ apps: given = [] }: PageProps<'/workbench-add'>) {
   const s = useStyles();
-  const close = useClose();
+  const close = Application.useClose<'/workbench-add'>();
   const [apps, setApps] = useState(given);
   const [text, setText] = useState('');
   const [word, setWord] = useState('');

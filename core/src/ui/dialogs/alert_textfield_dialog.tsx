@@ -57,7 +57,7 @@ export function AlertTextFieldDialog({
   const [text, setText] = useState(initialText);
   // iOS ignores `selectTextOnFocus` in a field with `autoFocus`.
   const [selection, setSelection] = useState(isProposal ? { start: 0, end: initialText.length } : undefined);
-  const close = useClose();
+  const close = useClose<string>();
   const confirm = useOnce(async () => {
     if ((await onConfirm?.(text)) !== false) close(text);
   });

@@ -20,7 +20,7 @@ export const choose = <T,>(offer: Props<T>): Promise<T | undefined> => showDialo
 /** For choices that can change while the sheet is open. For all others, use `choose`. */
 export function ChoiceSheet<T>({ choices, chosen }: Props<T>) {
   const s = useStyles();
-  const close = useClose();
+  const close = useClose<T>();
   return (
     <BottomSheet>
       <ScrollView contentContainerStyle={s.choices}>

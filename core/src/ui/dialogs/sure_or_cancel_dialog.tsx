@@ -17,7 +17,7 @@ export const showSureOrCancelIosDialog = (
 ): Promise<boolean | undefined> => openQuestion(message, [cancelTitle, sureTitle]).answer;
 
 function SureOrCancelDialog({ title, answers }: { title: string; answers: string[] }) {
-  const close = useClose();
+  const close = useClose<boolean>();
   return (
     <CustomAlertWidget title={title} actions={answers.map((text, at) => ({ text, onPress: () => close(at === 1) }))} />
   );

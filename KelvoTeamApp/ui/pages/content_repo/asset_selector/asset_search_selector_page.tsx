@@ -1,6 +1,6 @@
 import { type Data, keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { KvyToast } from '~/core/src/router/overlay';
-import { useBack, useClose } from '~/core/src/router/router';
+import { useBack } from '~/core/src/router/router';
 import { SearchService } from '~/core/src/services/ui/search_service';
 import { S } from '~/core/src/texts/l10n';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
@@ -15,7 +15,7 @@ import { type Picked, usePicked } from './use_picked';
 
 /** Searches the user's repository for files to pick. `contentFile` has those that are picked already. */
 export default function AssetSearchSelectorPage({ contentFile }: PageProps<'/asset-search-selector-page'>) {
-  const close = useClose();
+  const close = Application.useClose<'/asset-search-selector-page'>();
   const picked = usePicked(contentFile?.selectedMediaCount ?? 1, contentFile?.data ?? []);
   const leave = () => close(picked.files);
   useBack(leave);

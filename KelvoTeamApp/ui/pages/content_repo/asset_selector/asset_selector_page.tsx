@@ -1,6 +1,6 @@
 import { ContentFile, type Data, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import type { Id } from '~/core/src/models/model';
-import { useBack, useClose } from '~/core/src/router/router';
+import { useBack } from '~/core/src/router/router';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
@@ -27,7 +27,7 @@ export default function AssetSelectorPage({
   selectedMediaCount,
   isSendApproval,
 }: PageProps<'/asset-selector-page'>) {
-  const close = useClose();
+  const close = Application.useClose<'/asset-selector-page'>();
   const picked = usePicked(selectedMediaCount);
   const { level, isDeep, open, back } = useLevels<Id>(0, close);
   useBack(isDeep ? back : undefined);

@@ -45,7 +45,7 @@ type SheetProps = {
 
 export function ActionSheet({ name, icon, actions }: SheetProps) {
   const s = useStyles();
-  const close = useClose();
+  const close = useClose<Action['run']>();
   return (
     <BottomSheet>
       <View style={s.header}>

@@ -72,7 +72,7 @@ const looks = {
 function ApprovalMenuSheet({ entries }: { entries: MenuEntry[] }) {
   const s = useStyles();
   const { isDarkMode } = useLook();
-  const close = useClose();
+  const close = useClose<MenuEntry>();
   return (
     <BottomSheet>
       <View style={s.entries}>

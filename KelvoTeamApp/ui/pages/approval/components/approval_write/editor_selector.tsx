@@ -4,13 +4,13 @@ import { parseJson } from '~/core/src/models/json';
 import { list, readData } from '~/core/src/models/model';
 import type { Call } from '~/core/src/networking/base_api';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { useSearchedWord } from '~/core/src/ui/forms/search_tf';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { Application } from '~/KelvoTeamApp/routers/application';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 import { ColleagueRow } from '~/KelvoTeamApp/ui/components/lists/colleague_row';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
@@ -25,7 +25,7 @@ type Props = {
 /** Lets the user choose colleagues. The page returns them in the order in which they were ticked. */
 export function EditorSelector({ load, existingEditors }: Props) {
   const s = useStyles();
-  const close = useClose();
+  const close = Application.useClose<'/responsible-editor-selector' | '/process-editor-selector'>();
   const { word, field } = useSearchedWord();
   const everybody = usePagedList({
     load,

@@ -32,7 +32,7 @@ const pictures = [31, 32, 33].map(
   (id) => new Data({ id, url: `https://a.example/${id}`, thumb: `t${id}`, alias: '江边' }),
 );
 function Pictures() {
-  const close = useClose();
+  const close = useClose<Data[]>();
   useEffect(() => close(pictures.splice(0, 1)), [close]);
   return null;
 }
