@@ -1,8 +1,9 @@
 import { imgAt } from '~/core/src/ui/pictures/images';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { appModelList, initWorkAppData } from './work_app_util';
 
-const stored = () => preferences.read<string[]>('WORK_APP_DATA') ?? [];
+const tiles = preference<string[]>('WORK_APP_DATA');
+const stored = () => tiles.read() ?? [];
 
 test('the first start stores the tiles, later ones keep the arrangement of the user', () => {
   initWorkAppData();
@@ -14,12 +15,12 @@ test('the first start stores the tiles, later ones keep the arrangement of the u
   );
 
   const arranged = stored().toReversed();
-  preferences.write('WORK_APP_DATA', arranged);
+  tiles.write(arranged);
   initWorkAppData();
   expect(stored()).toEqual(arranged);
 
   const [first = '', ...others] = arranged.toReversed();
-  preferences.write('WORK_APP_INIT_DATA', [first.replace('AI审稿', '一起写'), ...others]);
+  preference('WORK_APP_INIT_DATA').write([first.replace('AI审稿', '一起写'), ...others]);
   initWorkAppData();
   expect(stored()[0]).toBe(first);
 });

@@ -1,7 +1,7 @@
 import { parseModel, writeJson } from '~/core/src/models/json';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { EventBusUtil } from './event_bus_util';
 
@@ -60,23 +60,27 @@ export function openApp(app: AppModel): unknown {
   return typeof opens === 'string' ? Application.push(opens, { transition: 'right' }) : opens?.();
 }
 
+/** The built-in tiles and the user's arrangement, each tile as JSON. */
+const storedBuiltIn = preference<string[]>('WORK_APP_INIT_DATA');
+const arranged = preference<string[]>('WORK_APP_DATA');
+
 /** Stores the built-in tiles. The user's own arrangement is kept until an update of the app changes a built-in tile. */
 export function initWorkAppData(): void {
   const builtIn = appModelList().map(writeJson);
-  const known = preferences.read<string[]>('WORK_APP_INIT_DATA');
+  const known = storedBuiltIn.read();
   if (writeJson(known) === writeJson(builtIn)) return;
-  preferences.write('WORK_APP_INIT_DATA', builtIn);
-  preferences.write('WORK_APP_DATA', builtIn);
+  storedBuiltIn.write(builtIn);
+  arranged.write(builtIn);
 }
 
 /** The tiles as the user has arranged them, without those that can't be parsed. The built-in tiles if none is left. */
 export function readWorkApps(): AppModel[] {
-  const stored = preferences.read<string[]>('WORK_APP_DATA') ?? [];
+  const stored = arranged.read() ?? [];
   const apps = stored.flatMap((text) => parseModel(AppModel, text) ?? []);
   return apps.length > 0 ? apps : appModelList();
 }
 
-export const saveWorkApps = (apps: AppModel[]): void => preferences.write('WORK_APP_DATA', apps.map(writeJson));
+export const saveWorkApps = (apps: AppModel[]): void => arranged.write(apps.map(writeJson));
 
 /** The tiles that the user has chosen, the first choice first. */
 export const chosenApps = (apps: AppModel[]): AppModel[] =>

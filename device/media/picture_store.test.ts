@@ -7,7 +7,7 @@ jest.spyOn(Date, 'now').mockImplementation(() => now);
 /** A simple phone. The content of its files is the address from which they were downloaded. */
 function phone() {
   const folder = new Map<string, string>();
-  const kept = new Map<string, unknown>();
+  let index: Parameters<Parameters<typeof createPictureStore>[1]['index']['write']>[0] | undefined;
   const server = { downloads: [] as string[], running: 0, most: 0, answers: true };
   const services = {
     files: {
@@ -23,9 +23,11 @@ function phone() {
         return server.answers;
       },
     },
-    preferences: {
-      read: <T>(key: string) => structuredClone(kept.get(key)) as T | undefined,
-      write: (key: string, value: unknown) => void kept.set(key, structuredClone(value)),
+    index: {
+      read: () => structuredClone(index),
+      write: (pictures: typeof index) => {
+        index = structuredClone(pictures);
+      },
     },
   };
   return { folder, server, start: () => createPictureStore('libUlvCachedImageData', services).find };

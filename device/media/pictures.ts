@@ -1,6 +1,9 @@
 import { files } from '~/device/storage/files';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { createPictureStore } from './picture_store';
 
 /** The disk cache for pictures from the platform's servers. */
-export const UlvImageCacheManager = createPictureStore('libUlvCachedImageData', { files, preferences });
+export const UlvImageCacheManager = createPictureStore('libUlvCachedImageData', {
+  files,
+  index: preference('libUlvCachedImageData'),
+});

@@ -1,20 +1,18 @@
-import { create } from 'zustand';
 import { GroupSelectData } from '~/core/src/models/approval/group_select_data';
-import { onSignOut } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
+import { userStore } from '~/core/src/util/stores';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** No filter. */
 export const everywhere = new GroupSelectData({ name: S.all, authorityType: 1, destinationId: 0 });
 
 /** The publish destination by which the approval lists and their counts are filtered, in the whole app. */
-export const useApprovalDestination = create(() => everywhere);
+export const useApprovalDestination = userStore(() => everywhere);
 
 // A new object, so that listeners are called even if the same destination is chosen again.
 EventBusUtil.listen('groupChangeUpdate', (chosen) =>
   useApprovalDestination.setState(new GroupSelectData(chosen), true),
 );
-onSignOut(() => useApprovalDestination.setState(everywhere, true));
 
 /** The filter as parameters of the approval requests. */
 export const destinationQuery = ({ authorityType, destinationId }: GroupSelectData) => ({

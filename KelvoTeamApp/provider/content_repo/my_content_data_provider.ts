@@ -1,8 +1,7 @@
-import { create } from 'zustand';
 import type { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import type { EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
 import type { Data, Folder } from '~/core/src/models/content/my_file_list_model';
-import { onSignOut } from '~/core/src/services/ui/user_service';
+import { userStore } from '~/core/src/util/stores';
 
 /**
  * The item that was tapped last and the list around it, for its menu, its details and the gallery. One for each kind:
@@ -20,9 +19,8 @@ const atStart = {
   currentFolder: undefined as Folder | undefined,
 };
 
-export const useMyContentDataProvider = create(() => atStart);
+export const useMyContentDataProvider = userStore(() => atStart);
 const set = useMyContentDataProvider.setState;
-onSignOut(() => set(atStart, true));
 
 export const MyContentDataProvider = {
   addDatas: (dataList: Data[], dataIndex: number) => set({ dataList, dataIndex, currentData: dataList[dataIndex] }),

@@ -1,13 +1,13 @@
 import { parseJson, writeJson } from '~/core/src/models/json';
 import { Account } from '~/core/src/models/user/account';
 import { createQueue } from '~/core/src/util/queue';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { secureStorage } from '~/device/storage/secure_storage';
 import { deviceInfo } from '~/device/system/device_info';
 
 const accountLSKey = 'account';
 /** Stored while the saved account is being deleted. If that fails, the next start tries again. */
-const deletionMark = 'accountDeleted';
+const deletionMark = preference<true>('accountDeleted');
 
 const enqueue = createQueue();
 /** Writes or deletes the saved account, after all earlier changes. Resolves to false if the phone refuses. */
@@ -19,7 +19,7 @@ const change = (step: () => Promise<unknown>): Promise<boolean> =>
 
 /** The saved account, which another tab of the browser may have changed; an empty one if nobody is signed in. */
 export async function savedAccount(): Promise<Account> {
-  if (preferences.read(deletionMark)) {
+  if (deletionMark.read()) {
     void Global.deleteAccountInfo();
     return new Account();
   }
@@ -49,15 +49,15 @@ export const Global = {
     const text = writeJson(Global.account.toJson());
     return change(async () => {
       await secureStorage.write(accountLSKey, text);
-      preferences.remove(deletionMark);
+      deletionMark.remove();
     });
   },
 
   deleteAccountInfo(): Promise<boolean> {
-    preferences.write(deletionMark, true);
+    deletionMark.write(true);
     return change(async () => {
       await secureStorage.remove(accountLSKey);
-      preferences.remove(deletionMark);
+      deletionMark.remove();
     });
   },
 };

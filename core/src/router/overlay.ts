@@ -1,12 +1,12 @@
-import { create } from 'zustand';
 import { noteChange } from '~/core/src/util/own_taps';
+import { phoneStore } from '~/core/src/util/stores';
 import { pageInView, routes } from './stack';
 
 type Message = { text: string; milliseconds: number; icon?: 'circleCheck' | 'info' };
 /** The loading sign of a page. `height`: how many pages and dialogs were open when it appeared. */
 type Sign = { page: unknown; height: number; userInteractions: boolean; delay: number };
 type Overlay = { signs: Sign[]; toast: Message | undefined; snackBar: Message | undefined };
-export const useOverlay = create<Overlay>(() => ({ signs: [], toast: undefined, snackBar: undefined }));
+export const useOverlay = phoneStore<Overlay>(() => ({ signs: [], toast: undefined, snackBar: undefined }));
 
 /** Shows a message in place of the current one; without an argument it only removes that. */
 export const say = (message?: Partial<Pick<Overlay, 'toast' | 'snackBar'>>): void =>

@@ -1,4 +1,4 @@
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { chosenFontScale, lookOf } from './look';
 
 test('lengths depend on the width of the screen, scaled ones also on the font scale', () => {
@@ -9,6 +9,6 @@ test('lengths depend on the width of the screen, scaled ones also on the font sc
 });
 
 test.each([0, -1, 40, 'large', null, {}])('an invalid stored font scale of %j is replaced with 1', (stored) => {
-  preferences.write('fontScale', stored);
+  preference('fontScale').write(stored);
   expect(chosenFontScale()).toBe(1);
 });

@@ -1,6 +1,5 @@
-import { create } from 'zustand';
 import type { Id } from '~/core/src/models/model';
-import { onSignOut } from '~/core/src/services/ui/user_service';
+import { userStore } from '~/core/src/util/stores';
 import { type ApprovalGroup, MpCount } from '../../request/models';
 import { MpService } from '../../request/mp_service';
 
@@ -13,7 +12,7 @@ type HomeData = {
 };
 
 /** The data of the home page and its menus. An open menu is updated when a reply arrives. */
-export const useHomeData = create<HomeData>(() => ({ groups: undefined, counts: new MpCount(), groupId: 0 }));
+export const useHomeData = userStore<HomeData>(() => ({ groups: undefined, counts: new MpCount(), groupId: 0 }));
 
 let isAsking = false;
 /** Does nothing while the groups are being requested. */
@@ -24,8 +23,6 @@ export async function askGroups(): Promise<void> {
   isAsking = false;
   if (reply.ok) useHomeData.setState({ groups: reply.data.data });
 }
-
-onSignOut(() => useHomeData.setState(useHomeData.getInitialState(), true));
 
 let countsAsked = 0;
 /** Requests the counts of a group. When the group changes, the counts of the old one are removed at once. */

@@ -6,7 +6,7 @@ import { FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { pausePage, useOneSound } from '~/core/src/ui/player/one_sound';
 import { log } from '~/core/src/util/log';
 import { isContact } from '~/core/src/util/web_address';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import type { PageControl, PageHandlers } from '~/device/web_view/page_bridge';
 import { WebView } from '~/device/web_view/web_view';
 import { deviceInfoScript, leadOf } from './jssdk/js_sdk';
@@ -27,6 +27,9 @@ type Props = {
 
 /** After this number of milliseconds, a page that is still loading is shown as it is. */
 const PATIENCE = 15_000;
+
+/** In place of the web view's own user agent. No part of the app sets it. */
+const userAgent = preference<string>('webViewUserAgent');
 
 /** For the log: the query of a URL can contain a token. */
 const withoutQuery = (url: string) => url.split(/[?#]/)[0];
@@ -102,7 +105,7 @@ export function BaseInappWebviewWidget({
             setPage((now) => (now === 'shown' ? now : 'failed'));
             setIsLoading(false);
           }}
-          userAgent={preferences.read<string>('webViewUserAgent')}
+          userAgent={userAgent.read()}
           mediaNeedsTap={mediaNeedsTap}
         />
       </View>

@@ -5,7 +5,7 @@ import { list, readData } from '~/core/src/models/model';
 import { NoticeCount } from '~/core/src/models/subscribe/notice_count_model';
 import { sockets } from '~/core/src/services/ui/websocket_util';
 import { useLater } from '~/core/src/ui/motion/use_later';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** Milliseconds before a lost connection is opened again. */
@@ -42,9 +42,12 @@ export function useLiveNotices(): void {
   );
 }
 
+/** The unread notices of each channel, as JSON. */
+export const unreadCounts = preference<string>('NOTICE_COUNT_DATA');
+
 function unreadNotices(): number {
   try {
-    const counts = readData(list(NoticeCount), parseJson(preferences.read('NOTICE_COUNT_DATA') || '[]'), 'notices');
+    const counts = readData(list(NoticeCount), parseJson(unreadCounts.read() || '[]'), 'notices');
     return counts?.reduce((sum, { unreadCount }) => sum + (unreadCount ?? 0), 0) ?? 0;
   } catch {
     return 0;

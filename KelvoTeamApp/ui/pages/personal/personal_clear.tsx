@@ -9,7 +9,7 @@ import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 import { MemoryUntil } from '~/core/src/util/memory_unit_transform';
 import { files } from '~/device/storage/files';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { keptSignIn } from '~/KelvoTeamApp/ui/components/account/local_authentication_service';
 
@@ -22,8 +22,8 @@ const measureCache = () =>
 
 /** Deletes cached replies, temporary files, search histories and the account kept for signing in by face. */
 async function clearCache(): Promise<boolean> {
-  preferences.remove('GLOBAL_SEARCH_RESULT_HISTORY');
-  preferences.remove('GLOBAL_SEARCH_HISTORY_TAG');
+  preference('GLOBAL_SEARCH_RESULT_HISTORY').remove();
+  preference('GLOBAL_SEARCH_HISTORY_TAG').remove();
   await responseCache.clear();
   const steps = await Promise.allSettled([files.clear('temporary'), keptSignIn.remove().then(() => true)]);
   return steps.every((step) => step.status === 'fulfilled' && step.value);

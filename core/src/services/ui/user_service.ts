@@ -10,14 +10,8 @@ import { UpdateLog } from '~/core/src/models/user/update_log';
 import { get, post } from '~/core/src/networking/base_api';
 import { responseCache } from '~/core/src/networking/response_cache';
 import { sockets } from '~/core/src/services/ui/websocket_util';
-import { preferences } from '~/device/storage/preferences';
-
-const leaving = new Set<() => void>();
-/** Calls `forget` whenever the user signs out. Returns a function that removes it again. */
-export function onSignOut(forget: () => void): () => void {
-  leaving.add(forget);
-  return () => void leaving.delete(forget);
-}
+import { tellSignOut } from '~/core/src/util/sign_out';
+import { forgetUsersPreferences } from '~/device/storage/preferences';
 
 /** Facts about the phone that each sign-in sends. */
 type Phone = Record<'platform' | 'device' | 'device_uuid' | 'device_os' | 'device_os_version', string>;
@@ -72,10 +66,10 @@ export const UserService = {
     try {
       Object.assign(Global.account, { authorization: '', expAt: 0, password: null });
       void Global.deleteAccountInfo();
-      preferences.forgetUser();
+      forgetUsersPreferences();
       void responseCache.clear();
       sockets.closed();
-      for (const forget of leaving) forget();
+      tellSignOut();
       return true;
     } catch {
       return false;

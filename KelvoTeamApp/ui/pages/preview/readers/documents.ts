@@ -1,7 +1,7 @@
 import { md5 } from 'js-md5';
 import type { DownloadOptions } from '~/device/network/download';
 import { files } from '~/device/storage/files';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 
 /** A longer file name is replaced by its hash, because phones limit the length. */
 const LONGEST = 150;
@@ -13,13 +13,12 @@ export function pathOf(url: string | null): string | undefined {
   return `Download/${name.length > LONGEST ? md5(name) : name}`;
 }
 
-/** The preference with the addresses of all copies by path. Only their hashes, because an address may contain a token. */
-const KEY = 'documents';
-const origins = () => preferences.read<Record<string, string>>(KEY) ?? {};
+/** The addresses of all copies by path. Only their hashes, because an address may contain a token. */
+const origins = preference<Record<string, string>>('documents');
 
 /** Whether the copy at a path is complete and comes from this address. */
 export const hasDocument = async (path: string, url: string): Promise<boolean> =>
-  origins()[path] === md5(url) && files.exists('temporary', path);
+  origins.read()?.[path] === md5(url) && files.exists('temporary', path);
 
 /** Downloads a document to its path. Returns false, and deletes the partial file, if the download fails. */
 export async function loadDocument(path: string, url: string, options: DownloadOptions): Promise<boolean> {
@@ -27,7 +26,7 @@ export async function loadDocument(path: string, url: string, options: DownloadO
   if (!(await files.download(url, 'temporary', partial, options))) return false;
   // First, or an old copy from another address could be taken for the new one if the app ends now.
   await files.remove('temporary', path);
-  preferences.write(KEY, { ...origins(), [path]: md5(url) });
+  origins.write({ ...origins.read(), [path]: md5(url) });
   await files.rename('temporary', partial, path);
   return true;
 }

@@ -6,7 +6,7 @@ import type { GlobalSearchListModel } from '~/core/src/models/search/global_sear
 import { MyContentSearchModel } from '~/core/src/models/search/my_content_search_list_model';
 import { SubscribeSearchModel } from '~/core/src/models/search/subscribe_search_list_model';
 import { AppModel } from '~/core/src/models/workbench/app_list_model';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { ContactInfo } from '~/KelvoTeamApp/ui/pages/contact/config/contact_info';
 
 class WorkAppListModel extends model('WorkAppListModel', { data: list(AppModel).omitNull }) {}
@@ -43,10 +43,9 @@ export class GlobalSearchResultModel extends model('GlobalSearchResultModel', {
   }
 }
 
-const KEY = 'GLOBAL_SEARCH_RESULT_HISTORY';
+const stored = preference<string>('GLOBAL_SEARCH_RESULT_HISTORY');
 
-export const keepResult = (result: GlobalSearchResultModel): void => preferences.write(KEY, writeJson(result.toJson()));
+export const keepResult = (result: GlobalSearchResultModel): void => stored.write(writeJson(result.toJson()));
 
 /** Undefined if nothing is stored, or if it can't be read. */
-export const keptResult = (): GlobalSearchResultModel | undefined =>
-  parseModel(GlobalSearchResultModel, preferences.read<string>(KEY));
+export const keptResult = (): GlobalSearchResultModel | undefined => parseModel(GlobalSearchResultModel, stored.read());

@@ -7,8 +7,9 @@ import type { Call } from '~/core/src/networking/base_api';
 import { SubscribeService } from '~/core/src/services/ui/subscribe_service';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
-import { preferences } from '~/device/storage/preferences';
+import { preference } from '~/device/storage/preferences';
 import { clearNotices } from '~/device/system/clear_notices';
+import { unreadCounts } from '~/KelvoTeamApp/ui/pages/home/notices';
 import { EventBusUtil, useEvent } from '~/KelvoTeamApp/util/event_bus_util';
 
 /** The latest notice of a channel and the number of unread ones. */
@@ -21,6 +22,8 @@ type News = {
   at: number;
 };
 export type Channel = News & { id: string; name: string; avatar: string };
+
+const storedChannels = preference<Channel[]>('NOTICE_CHANNELS');
 
 /** Types of channels that the app doesn't show. */
 const unused = ['supervision', 'email', 'activity'];
@@ -69,7 +72,7 @@ export function useChannels() {
     rows: (channels) => channels,
     keyOf: ({ id }) => id,
   });
-  const [saved] = useState(() => preferences.read<Channel[]>('NOTICE_CHANNELS') ?? []);
+  const [saved] = useState(() => storedChannels.read() ?? []);
   const [live, setLive] = useState<Record<string, News>>({});
   useEvent('subscribeNoticeRefresh', (message) => {
     const news = newsIn(message);
@@ -86,9 +89,9 @@ export function useChannels() {
   const now = writeJson(rows);
   useEffect(() => {
     const channels = JSON.parse(now) as Channel[];
-    if (isLoaded) preferences.write('NOTICE_CHANNELS', channels);
+    if (isLoaded) storedChannels.write(channels);
     if (channels.length === 0) return;
-    preferences.write('NOTICE_COUNT_DATA', writeJson(channels.map((channel) => new NoticeCount(channel))));
+    unreadCounts.write(writeJson(channels.map((channel) => new NoticeCount(channel))));
     EventBusUtil.fire('homeSubscribeUnCount');
   }, [now, isLoaded]);
 
