@@ -1,5 +1,6 @@
 import { Data } from '~/core/src/models/content/my_file_list_model';
-import { readPath } from '~/core/src/router/route_table';
+import { readPath, writePath } from '~/core/src/router/route_table';
+import { isSecret } from '~/core/src/util/redact';
 import { routes } from './routers';
 
 const given = (address: string, handed?: object) => {
@@ -29,4 +30,12 @@ test('the picker of release libraries gets the values that were passed, or empty
   expect(given(path, { listData, submitSettings })).toEqual({ listData, submitSettings, isFromWriteScript: false });
   expect(given(path, { listData })).toMatchObject({ listData, submitSettings: {} });
   expect(given(path)).toMatchObject({ listData: [], submitSettings: {} });
+});
+
+test('no address contains a secret', () => {
+  const written = Object.entries(routes).flatMap(([path, page]) => {
+    const names = Object.keys(page.params).filter(isSecret);
+    return writePath(path, page, Object.fromEntries(names.map((name) => [name, '1']))).split('?')[1] ?? [];
+  });
+  expect(written.filter(Boolean)).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import type { GroupSelectData } from '~/core/src/models/approval/group_select_data';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
+import type { TabName } from '~/KelvoTeamApp/ui/pages/home/home_tabs';
 
 /** The list that an item leaves although it still exists: its folder if it is moved, or the favourites. */
 export type Shelf = 'folder' | 'favourites';
@@ -49,8 +50,8 @@ export type EventType = {
   homeWebSocketConnectRefresh: undefined;
   /** The number of unread notices may have changed. */
   homeSubscribeUnCount: undefined;
-  /** The index of the home page's tab to show. */
-  homePageJump: number | undefined;
+  /** The tab that the home page should show. */
+  homePageJump: TabName;
   /** The workflow id of the copied approval that was read. */
   approvalCopyRefresh: string;
   /** True if the content went to a column that needs no approval. */

@@ -3,6 +3,7 @@ import { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { S } from '~/core/src/texts/l10n';
 import { preference } from '~/device/storage/preferences';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import type { TabName } from '~/KelvoTeamApp/ui/pages/home/home_tabs';
 import { EventBusUtil } from './event_bus_util';
 
 /** The path of a manuscript template, or a function if the tile opens something else. */
@@ -16,13 +17,13 @@ function tile(name: string, text: string, picture: string, icon: number, color: 
 }
 const common = (sortTimestamp: number) => ({ isSelect: 1, sortTimestamp });
 
-/** Shows a tab of the home page, by its index in `tabs`. */
-function showTab(index: number): void {
+/** Shows a tab of the home page. */
+function showTab(tab: TabName): void {
   Application.popUntil('/');
-  EventBusUtil.fire('homePageJump', index);
+  EventBusUtil.fire('homePageJump', tab);
 }
 function showLibraries(): void {
-  showTab(2);
+  showTab('contentRepository');
   EventBusUtil.fire('ContentRepoSelectEnterprise');
 }
 const openOfficialAccounts = () => Application.push('/workbench-official-account-approval');
@@ -37,11 +38,11 @@ const tiles = () => [
   tile(S.sendSmallVideo, S.sendSmallVideoMsg, 'send_small_video', 0xf03d, 0xfffd9440, '/doc-svideo'),
   tile(S.sendH5, S.sendH5Msg, 'send_h5', 0xf03d, 0xfffd9440, '/doc-h5-new'),
   tile(S.sendLive, S.sendLiveMsg, 'send_live', 0xf03d, 0xfffd9440, '/doc-live'),
-  tile('澈芯云审批', S.approvalMsg, 'workbench_approval', 0xf5bf, 0xfffd9440, () => showTab(1), common(2)),
+  tile('澈芯云审批', S.approvalMsg, 'workbench_approval', 0xf5bf, 0xfffd9440, () => showTab('approval'), common(2)),
   tile(S.commentsManage, S.commentsManageMsg, 'comment_manage', 0xf086, 0xfffdad00, openComments),
-  tile(S.myContent, S.myContentMsg, 'my_content', 0xf466, 0xff15bd84, () => showTab(2)),
+  tile(S.myContent, S.myContentMsg, 'my_content', 0xf466, 0xff15bd84, () => showTab('contentRepository')),
   tile(S.inventoryDatabase, S.inventoryDatabaseMsg, 'data_assets', 0xf233, 0xff3f94eb, showLibraries),
-  tile(S.addressBook, S.addressBookMsg, 'address_book', 0xf2b9, 0xff3f94eb, () => showTab(4)),
+  tile(S.addressBook, S.addressBookMsg, 'address_book', 0xf2b9, 0xff3f94eb, () => showTab('addressBook')),
   tile('数据统计', '统计个人、频道相关数据', 'data_statistics', 0xf2b9, 0xfffd9440, openStatistics),
   tile(S.mpApproval, '墨汀号相关内容审批工具', 'official_account_approval', 0xf2b9, 0xfffd9440, openOfficialAccounts, {
     showBadgeNumber: true,

@@ -28,7 +28,4 @@ export const MyContentDataProvider = {
     set({ edmFileList, edmFileIndex, currentEdmFile: edmFileList[edmFileIndex] }),
   addEpmAreasList: (epmAreasList: EpmAreas[], epmAreasIndex: number) => set({ epmAreasList, epmAreasIndex }),
   addFolder: (currentFolder: Folder) => set({ currentFolder }),
-
-  /** Applies an accepted change to the item in its list. Its menu and its details show it before the list has reloaded. */
-  change: (item: Data | Folder, change: { star?: number; tags?: string }): void => void Object.assign(item, change),
 };

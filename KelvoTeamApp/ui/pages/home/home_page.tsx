@@ -57,7 +57,7 @@ export default function HomePage() {
   const remember = (tab: TabName, event: TabEvent) => setLatestEvents((others) => ({ ...others, [tab]: event }));
   useEvent('approvalHasSponsor', () => remember('approval', 'approvalHasSponsor'));
   useEvent('ContentRepoSelectEnterprise', () => remember('contentRepository', 'ContentRepoSelectEnterprise'));
-  useEvent('homePageJump', (index = -1) => setCurrent((shown) => tabs[index]?.name ?? shown));
+  useEvent('homePageJump', setCurrent);
 
   return (
     <View style={s.page}>

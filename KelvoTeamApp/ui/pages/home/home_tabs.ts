@@ -4,10 +4,7 @@ import type { IconName } from '~/core/src/ui/pictures/icon';
 export type TabName = 'subscription' | 'approval' | 'contentRepository' | 'apply' | 'addressBook';
 type Tab = { name: TabName; icon: IconName; load: () => Promise<{ default: ComponentType }> };
 
-/**
- * The tabs of the home page. `name` is also the key of the tab's text. Tiles of the workbench open a tab by its index: see
- * `showTab` in work_app_util.ts.
- */
+/** The tabs of the home page. `name` is also the key of the tab's text. */
 export const tabs: Tab[] = [
   {
     name: 'subscription',

@@ -9,7 +9,6 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { useAction } from '~/core/src/ui/taps/use_action';
-import { MyContentDataProvider } from '~/KelvoTeamApp/provider/content_repo/my_content_data_provider';
 import { Chips } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { changeItem, latestOf } from '../../components/change_item';
 import { MoreFacts } from './facts';
@@ -38,7 +37,10 @@ async function changeTags(item: Data | Folder, make: (tags: string) => string): 
     failure: S.operateFailed,
     say: KvyToast.buildToast,
   });
-  return isDone ? tags : undefined;
+  if (!isDone) return undefined;
+  // For details that open again before the list has reloaded.
+  item.tags = tags ?? null;
+  return tags;
 }
 
 /** The tags of a file or folder. Changes are sent one after the other, because each request contains all tags. */
@@ -51,7 +53,6 @@ export function Tags({ item }: { item: Data | Folder }) {
     const next = await changeTags(item, make);
     if (next === undefined) return;
     setTags(next);
-    MyContentDataProvider.change(item, { tags: next });
     onSaved?.();
   });
   function add() {
