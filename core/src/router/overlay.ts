@@ -12,7 +12,7 @@ export const useOverlay = phoneStore<Overlay>(() => ({ signs: [], toast: undefin
 export const say = (message?: Partial<Pick<Overlay, 'toast' | 'snackBar'>>): void =>
   useOverlay.setState({ toast: undefined, snackBar: undefined, ...message });
 
-/** A short message in the middle of the screen. */
+/** A short message in the middle of the screen. "Kvy" has no meaning: all clients of the platform use this name. */
 export const KvyToast = {
   buildToast: (text: string): void => say({ toast: { text, milliseconds: 2000 } }),
 };

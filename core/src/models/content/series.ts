@@ -3,7 +3,7 @@ import type { IconName } from '~/core/src/ui/pictures/icon';
 
 type Kind = {
   label: string;
-  /** Its picture in a repository: `content_repo/series_….png`. */
+  /** Its picture in a repository: `content_repo/series_….png`. The files of `atlas` and `imagetext` have each other's name. */
   picture: 'atlas' | 'imagetext' | 'video' | 'svideo' | 'link' | 'h5';
   /** Its icon in a publish list. */
   icon: IconName;

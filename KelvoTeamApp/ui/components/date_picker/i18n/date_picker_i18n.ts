@@ -1,3 +1,4 @@
+/** All clients of the platform share these names and formats. This app only uses Chinese. */
 export type DateTimePickerLocale = 'en_us' | 'zh_cn' | 'es' | 'fr';
 
 type Names = { months: string[]; monthsShort?: string[]; weeks: string[]; weeksShort?: string[] };
