@@ -1,4 +1,4 @@
-/** All clients of the platform share these names and formats. This app only uses Chinese. */
+/** All clients of the platform share these names. The pickers of this app show only numbers, which are the same in each language. */
 export type DateTimePickerLocale = 'en_us' | 'zh_cn' | 'es' | 'fr';
 
 type Names = { months: string[]; monthsShort?: string[]; weeks: string[]; weeksShort?: string[] };
