@@ -1,4 +1,5 @@
 import type { Params, Reply } from '~/core/src/networking/base_api';
+import { noteReply } from '~/core/src/networking/next_reply';
 import { readPages, type Shown } from './read_pages';
 
 type Row = { id: number };
@@ -196,4 +197,19 @@ test('after a failure a list only loads again when the user retries', async () =
   void list.retry();
   await game.answerAll();
   expect(game.shown.state).not.toBe('failed');
+});
+
+test('if a reload fails, the old rows are replaced as soon as the platform replies to anything', async () => {
+  const { game, list } = start(1);
+  await game.answerAll();
+  game.rows.shift();
+  game.lost = 100;
+  void list.renew();
+  await game.answerAll();
+  const upToDate = () => idsOf(game.rows).slice(0, game.shown.rows.length);
+  expect(idsOf(game.shown.rows)).not.toEqual(upToDate());
+  game.lost = 0;
+  noteReply();
+  await game.answerAll();
+  expect(idsOf(game.shown.rows)).toEqual(upToDate());
 });
