@@ -210,10 +210,12 @@ test('a decision succeeds even if its reply is lost, at once or when it is repea
 
   await waitBeforeTap(page);
   platform.next('POST mp/media/check', { lose: true });
-  for (const call of ['GET mp/media/detail/*', 'GET notice/mpapproval']) platform.next(call, { drop: true });
+  const readings = ['GET mp/media/detail/*', 'GET notice/mpapproval'];
+  for (const call of readings) platform.always(call, { drop: true });
   await agree.click();
   await expect(page.getByText('没有收到回应，可能已经成功')).toBeVisible();
   await expect(page.getByText('没有收到回应，可能已经成功')).toBeHidden();
+  for (const call of readings) platform.always(call, { delay: 0 });
   await agree.click();
   await expect(page.getByText('操作成功')).toBeVisible();
   await expect(agree).toHaveCount(0);
