@@ -36,6 +36,7 @@ test('saving marks all missing fields and scrolls to the first one', async ({ si
   await page.getByLabel('摘要').fill('今晚去哪儿看灯');
   await button(page, '保存').click();
   await expect(page.getByText('请设置关键词')).toBeVisible();
+  await expect(page.getByLabel('关键词')).toBeInViewport();
   await page.getByLabel('关键词').fill('灯会');
   await button(page, '添加').click();
   await expect(button(page, '发布')).toBeDisabled();

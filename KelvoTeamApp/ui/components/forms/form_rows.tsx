@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
@@ -17,10 +17,10 @@ export function FieldTitle({ title, isRequired = false }: TitleProps) {
 }
 
 /** A title with its content below. */
-export function Section({ children, ...title }: TitleProps & { children: ReactNode }) {
+export function Section({ ref, children, ...title }: TitleProps & { ref?: Ref<View>; children: ReactNode }) {
   const s = useStyles();
   return (
-    <View style={s.section}>
+    <View ref={ref} style={s.section}>
       <FieldTitle {...title} />
       {children}
     </View>

@@ -94,7 +94,7 @@ test.each([
 test('a style that the app does not know needs no picture, and is sent back unchanged', () => {
   const unknown = { data: [{ id: 1, url: 'u', thumb: 't' }], model: 9, alias: '全景' };
   const settings = opened({ ...style(unknown), keywords: 'a' });
-  expect(missingIn(settings)).toBeUndefined();
+  expect(missingIn(settings)).toEqual([]);
   const { style: sent = '' } = metaOf(settings);
   expect(parseJson(sent)).toMatchObject(unknown);
 });
@@ -115,10 +115,10 @@ test.each([
 
 const two = [{ url: 'a' }, { url: 'b' }];
 test.each([
-  [{ keywords: '', ...style({ model: 1, data: two }) }, '请设置关键词'],
-  [{ keywords: 'a', ...style({ model: 1, data: two }) }, S.setUpCoverImg],
-  [{ keywords: 'a', ...style({ model: 2, data: two }) }, undefined],
-  [{ keywords: 'a', ...style({ model: 5, data: [] }) }, S.setUpCoverImg],
+  [{ keywords: '', ...style({ model: 1, data: two }) }, ['keywords', '请设置关键词']],
+  [{ keywords: 'a', ...style({ model: 1, data: two }) }, ['coverImages', S.setUpCoverImg]],
+  [{ keywords: 'a', ...style({ model: 2, data: two }) }, []],
+  [{ keywords: 'a', ...style({ model: 5, data: [] }) }, ['coverImages', S.setUpCoverImg]],
 ])('%j lacks: %s', (stored, missing) => {
-  expect(missingIn(opened(stored))).toBe(missing);
+  expect(missingIn(opened(stored))).toEqual(missing);
 });

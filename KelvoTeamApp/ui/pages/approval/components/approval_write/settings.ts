@@ -123,9 +123,9 @@ export function errorsIn({ title, source, summary, guide }: Settings) {
   return errors;
 }
 
-/** The message about the first of the other settings that are missing. */
-export function missingIn(settings: Settings): string | undefined {
-  if (settings.keywords.length === 0) return '请设置关键词';
-  if (!isCoverComplete(settings)) return S.setUpCoverImg;
-  return settings.carouselEnabled && !settings.carouselImage ? S.setUpCarouselImg : undefined;
+/** The first of the other settings that are missing, with the message about it. */
+export function missingIn(settings: Settings): [name: keyof Settings, message: string] | [] {
+  if (settings.keywords.length === 0) return ['keywords', '请设置关键词'];
+  if (!isCoverComplete(settings)) return ['coverImages', S.setUpCoverImg];
+  return settings.carouselEnabled && !settings.carouselImage ? ['carouselImage', S.setUpCarouselImg] : [];
 }

@@ -1,8 +1,10 @@
-import { createContext, use } from 'react';
+import { createContext, type RefObject, use } from 'react';
+import type { View } from 'react-native';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import type { JsonObject } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
-import { addTypedAuthor, addTypedKeyword, errorsIn, missingIn, type Settings, type TextName } from './settings';
+import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
+import { addTypedAuthor, addTypedKeyword, errorsIn, missingIn, type Settings } from './settings';
 
 /** What the user has typed. It is kept if the session ends. */
 export type Typed = {
@@ -14,7 +16,7 @@ export type Typed = {
 type State = Typed & {
   errors: ReturnType<typeof errorsIn>;
   /** The first field that can't be saved. A new object after each attempt, so that the form scrolls there again. */
-  firstError?: { name: TextName };
+  firstError?: { name: keyof Settings };
 };
 export type SettingsForm = StoreApi<State>;
 
@@ -26,6 +28,10 @@ export const FormContext = createContext({} as SettingsForm);
 export const useFormState = <T>(select: (state: State) => T): T => useStore(use(FormContext), select);
 export const useSetting = <Name extends keyof Settings>(name: Name): Settings[Name] =>
   useFormState(({ settings }) => settings[name]);
+
+/** The ref for the row of a setting: the form scrolls there if it is the first one that can't be saved. */
+export const useRow = (name: keyof Settings): RefObject<View | null> =>
+  useRevealed(useFormState(({ firstError }) => (firstError?.name === name ? firstError : undefined)));
 
 /** The new values, or a function that gets the current settings and returns them. */
 type Changes = Partial<Settings> | ((settings: Settings) => Partial<Settings>);
@@ -48,9 +54,9 @@ export function checkForm(form: SettingsForm): Settings | undefined {
   change(form, (typed) => ({ ...addTypedAuthor(typed), ...addTypedKeyword(typed) }));
   const { settings } = form.getState();
   const errors = errorsIn(settings);
-  const [first] = Object.keys(errors) as TextName[];
+  const [missing, message] = missingIn(settings);
+  const [first = missing] = Object.keys(errors) as (keyof Settings)[];
   form.setState({ errors, firstError: first && { name: first } });
-  const missing = first ? undefined : missingIn(settings);
-  if (missing) customTextSnackBar(missing, 3000);
-  return first || missing ? undefined : settings;
+  if (first === missing && message) customTextSnackBar(message, 3000);
+  return first ? undefined : settings;
 }

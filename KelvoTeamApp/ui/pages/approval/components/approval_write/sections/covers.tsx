@@ -5,7 +5,7 @@ import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { RadioOptions } from '~/KelvoTeamApp/ui/components/forms/radio_options';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { type CoverStyle, noPictures, pictureOf, styleOf } from '../cover';
-import { useChange, useSetting } from '../settings_form';
+import { useChange, useRow, useSetting } from '../settings_form';
 import { PictureSlot } from './picture_slot';
 
 /** The style and the pictures of the piece in lists. The choice of another style removes the pictures. */
@@ -19,7 +19,7 @@ export function Covers({ styles }: { styles: CoverStyle[] }) {
   };
   const { slots = 0, shape } = styleOf(coverModel) ?? {};
   return (
-    <Section title={S.cover}>
+    <Section ref={useRow('coverImages')} title={S.cover}>
       <RadioOptions
         label={S.cover}
         options={styles.map(({ name, value }) => ({ value, label: S[name] }))}
@@ -53,7 +53,7 @@ export function Carousel() {
   const carouselImage = useSetting('carouselImage');
   const change = useChange();
   return (
-    <>
+    <View ref={useRow('carouselImage')}>
       <SwitchRow title={S.carousel} value={carouselEnabled} onChange={(isOn) => change({ carouselEnabled: isOn })} />
       {carouselEnabled ? (
         <View style={s.carousel}>
@@ -64,7 +64,7 @@ export function Carousel() {
           />
         </View>
       ) : null}
-    </>
+    </View>
   );
 }
 

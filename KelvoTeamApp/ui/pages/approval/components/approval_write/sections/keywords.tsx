@@ -2,7 +2,7 @@ import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { ChipsField } from '~/KelvoTeamApp/ui/components/forms/chips';
 import { Section } from '~/KelvoTeamApp/ui/components/forms/form_rows';
-import { useChange, useSetting } from '../settings_form';
+import { useChange, useRow, useSetting } from '../settings_form';
 
 /** The typed word is added with the button, or when the form is saved. */
 export function Keywords() {
@@ -10,7 +10,7 @@ export function Keywords() {
   const typed = useSetting('typedKeyword');
   const change = useChange();
   return (
-    <Section title={S.antistop} isRequired>
+    <Section ref={useRow('keywords')} title={S.antistop} isRequired>
       <ChipsField
         texts={keywords}
         onChange={(texts) => change({ keywords: texts })}

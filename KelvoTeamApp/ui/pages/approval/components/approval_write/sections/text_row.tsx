@@ -3,11 +3,10 @@ import { type TextInput, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
-import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 import { Ground } from '~/KelvoTeamApp/ui/components/forms/ground';
 import type { TextName } from '../settings';
-import { useChange, useFormState, useSetting } from '../settings_form';
+import { useChange, useFormState, useRow, useSetting } from '../settings_form';
 
 type Props = {
   name: TextName;
@@ -24,7 +23,7 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
   const text = useSetting(name);
   const change = useChange();
   const error = useFormState(({ errors }) => errors[name]);
-  const row = useRevealed(useFormState(({ firstError }) => (firstError?.name === name ? firstError : undefined)));
+  const row = useRow(name);
   const field = useRef<TextInput>(null);
   return (
     <Ground ref={row} onTap={() => field.current?.focus()} style={s.row}>
