@@ -5,7 +5,7 @@ const home = (page: Page) => page.getByRole('tab', { name: '订阅' });
 const unreadable = '/approval-detail?approvalStatus=1&DatumModelStr=%7B%22name%22%3A1%7D&nid=1';
 const detail = '/approval-detail?approvalStatus=1&DatumModelStr=%7B%22a%22%3A1%7D&nid=1';
 
-test('a reload keeps the page, and its back button leads to the home page', async ({ signedIn: page }) => {
+test('a reload keeps the page, and its back button leads to the home page', async ({ signedIn: page, platform }) => {
   await expect(home(page)).toBeVisible();
   for (const address of [detail, unreadable, '/no-such-page']) {
     await page.goto(address);
@@ -15,6 +15,9 @@ test('a reload keeps the page, and its back button leads to the home page', asyn
     await expect(home(page)).toBeVisible();
     await expect(page).toHaveURL('/');
   }
+  await page.goto(`${platform.address}//no/such/page`);
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(home(page)).toBeVisible();
 });
 
 test('a page whose script did not load can be retried, and the others work', async ({ signedIn: page, platform }) => {

@@ -45,8 +45,10 @@ test('the preview of a manuscript comes from the preview service', async ({ sign
 });
 
 test('a preview that failed to load shows an error and can be retried', async ({ signedIn: page, platform }) => {
-  await page.goto('/doc-content-preview?hashId=none&format=delta');
-  await expect(page.getByText('稿件不存在')).toBeVisible();
+  for (const parameters of ['', '?hashId=none&format=delta']) {
+    await page.goto(`/doc-content-preview${parameters}`);
+    await expect(page.getByText('稿件不存在')).toBeVisible();
+  }
 
   platform.next('POST previews', { drop: true });
   const { publication } = articleUnderApproval(platform);

@@ -133,6 +133,11 @@ export function createRouter<T extends Record<string, Page>>() {
     },
 
     current: (): Path => currentPath() as Path,
+
+    /** Whether `push` would open the current page a second time. */
+    isAt: <P extends Path>(path: P, params: ParamsOf<T[P]>): boolean =>
+      pageInView()?.params.path === writePath(path, table[path] as Page, params),
+
     here,
 
     /** `useClose` for the page at a path, with the result that the table names. */

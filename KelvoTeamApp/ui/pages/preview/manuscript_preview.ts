@@ -37,6 +37,7 @@ const writeWithHtml = (manuscript: DocData): JsonObject =>
 
 /** `format`: "html" for a manuscript in approval, "delta" for one in a repository, "mp" for an item of an official account. */
 export async function previewOf(hashid: string, format: string | undefined): Promise<Preview> {
+  if (!hashid) return { status: S.manuscriptNoExist };
   if (format === 'mp') return shownAt(await EnterPriseContentService.mpPostPreview({ post_id: hashid }));
   if (format === 'html') return previewContent(await ApprovalService.previewDocData({ hashid }));
   if (format === 'delta') return previewContent(await MyContentService.previewDocData({ hashid }), writeManuscript);
