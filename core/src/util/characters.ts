@@ -10,3 +10,6 @@ export function firstCharacters(text: string, length: number): string {
   }
   return fitting;
 }
+
+/** Lets an e-mail address that is too long for one line continue after its @, and not inside a word. */
+export const breakable = (address: string | null): string | undefined => address?.replace('@', '@\u200B');

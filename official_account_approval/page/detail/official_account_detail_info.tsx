@@ -9,6 +9,7 @@ import type { DocPics } from '~/core/src/ui/media_routes';
 import { NetworkPicture } from '~/core/src/ui/pictures/network_picture';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
+import { breakable } from '~/core/src/util/characters';
 import { isWebAddress } from '~/core/src/util/web_address';
 import type { OfficialAccountDetailData } from '../../request/detail_models';
 import { Fact, Panel } from '../../widget/panel';
@@ -62,7 +63,7 @@ export function OfficialAccountDetailInfo({ data, allowed, onAllowed }: Props) {
         <Papers label="身份证头像面" url={data.mpIdPic2} />
       </Fact>
       <Fact label="所在地">{data.mpAddress || S.none}</Fact>
-      <Fact label={S.mail}>{data.mpMail || S.none}</Fact>
+      <Fact label={S.mail}>{breakable(data.mpMail || S.none)}</Fact>
     </Panel>
   );
 }

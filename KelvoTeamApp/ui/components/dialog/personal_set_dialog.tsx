@@ -8,6 +8,7 @@ import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
+import { breakable } from '~/core/src/util/characters';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { ZuExpansionTile } from '~/KelvoTeamApp/ui/components/lists/personal_expansion_tile';
 import { useAccount } from '~/KelvoTeamApp/util/account';
@@ -41,7 +42,7 @@ export function PersonalSetDialog() {
                 <View style={s.texts}>
                   <Text style={s.name}>{`${account.alias ?? ''} . ${account.name ?? ''}`}</Text>
                   <Text style={s.fact}>{account.domainAlias}</Text>
-                  <Text style={s.fact}>{account.mail || account.tel}</Text>
+                  <Text style={s.fact}>{breakable(account.mail || account.tel)}</Text>
                   <Text style={s.manage}>{S.manageAccount}</Text>
                 </View>
               </View>

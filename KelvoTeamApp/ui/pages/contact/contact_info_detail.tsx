@@ -7,6 +7,7 @@ import { TextAvatar, UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
+import { breakable } from '~/core/src/util/characters';
 import { openAddress } from '~/device/system/links';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
 import { Form } from '~/KelvoTeamApp/ui/components/forms/form';
@@ -56,7 +57,7 @@ function Fact({ label, value, scheme }: Props) {
   const lines = (
     <View style={s.lines}>
       <Text style={s.label}>{label}</Text>
-      <Text style={s.value}>{value}</Text>
+      <Text style={s.value}>{breakable(value)}</Text>
     </View>
   );
   if (!scheme || !value) return <View style={s.fact}>{lines}</View>;

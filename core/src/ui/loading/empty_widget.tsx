@@ -56,7 +56,7 @@ const browserOnly = {
 } as object;
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  loading: { flexGrow: 1, minHeight: px(300), alignItems: 'center', justifyContent: 'center' },
+  loading: { height: px(300), alignItems: 'center', justifyContent: 'center' },
   indicator: { color: colors.secondaryVariant },
   empty: { alignItems: 'center', gap: px(25) },
   picture: { width: px(170), height: px(125) },

@@ -5,6 +5,7 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalCard, CardFace } from '~/core/src/ui/approval/approval_card';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
+import { KeepClear } from '~/core/src/ui/lists/float_over';
 import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
@@ -25,9 +26,9 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
           <ApprovalTitle datum={datum} possible={listType === ApprovalList.copied ? ['robot', 'unread'] : []} />
           <PlaceAndTime datum={datum} isProcessed={listType === ApprovalList.processed} />
           <Duration label={datum.status === ApprovalState.inProgress ? S.alreadyWait : S.duration} datum={datum} />
-          <View style={s.state}>
+          <KeepClear style={s.state}>
             <ApprovalStateTag state={datum.status} />
-          </View>
+          </KeepClear>
         </CardFace>
         {/* Above the `CardFace`, not inside: screen readers can't reach a button inside another. */}
         <Tap hitSlop={8} style={s.starter} onPress={() => openStarter(datum)}>
@@ -42,7 +43,7 @@ export function ApprovalYetListItem({ datum, listType }: Props) {
 }
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
-  state: { minHeight: px(24), marginTop: px(4), alignItems: 'flex-end', justifyContent: 'center' },
+  state: { minHeight: px(24), marginTop: px(4), alignSelf: 'flex-end', justifyContent: 'center' },
   starter: {
     position: 'absolute',
     bottom: 0,
