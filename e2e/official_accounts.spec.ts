@@ -302,6 +302,7 @@ test('the page of a content has three sections, and buttons until the decision',
   await first(page, '同意').click();
   await expect(page.getByText('操作成功')).toBeVisible();
   await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
+  await expect(page.getByText('审批中', { exact: true })).toBeHidden();
   expect(item?.status).toBe(3);
 });
 
@@ -351,7 +352,7 @@ test('a page that did not load completely shows an error and no buttons', async 
 });
 
 test('an account is approved with changed permissions, or rejected', async ({ signedIn: page, platform }) => {
-  const [item, other] = waiting(platform, ContentType.account);
+  const [item, other, third] = waiting(platform, ContentType.account);
   const path = (one: Submission | undefined) => `/official-account-detail-page?workflow_id=${one?.workflow_id}`;
   platform.next('mp/mpaccount/detail/*', { code: 40003, message: '没有该内容库的权限' });
   await page.goto(path(item));
@@ -384,6 +385,15 @@ test('an account is approved with changed permissions, or rejected', async ({ si
   ]);
   await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
   await expect(page.getByRole('switch', { name: '开启评论' })).toBeDisabled();
+
+  await page.goto(path(third));
+  const state = page.getByText('审批中', { exact: true });
+  await expect(state).toBeVisible();
+  await waitBeforeTap(page);
+  platform.next('mp/mpaccount/detail/*', { code: 50000, message: '系统繁忙' });
+  await first(page, '同意').click();
+  await expect(page.getByText('系统繁忙')).toBeVisible();
+  await expect(state).toBeHidden();
 });
 
 test('the page of a topic shows who leads it and what may be published there', async ({ signedIn: page, platform }) => {

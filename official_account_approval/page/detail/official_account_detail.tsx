@@ -13,7 +13,7 @@ import type { MpPageProps } from '../../route/mp_pages';
 import { DeletedWidget } from '../../widget/deleted_widget';
 import { decisionOn } from '../decide_item';
 import { ContentType, type Kind, kindOf } from '../kinds';
-import { DetailScaffold, useIsDecidedHere } from './detail_scaffold';
+import { DetailScaffold, useChangesHere } from './detail_scaffold';
 import { inOrder, OfficialAccountDetailInfo } from './official_account_detail_info';
 
 /** With a rejection from this page, the platform expects `msg` as the second key of the body. */
@@ -45,14 +45,14 @@ function AccountApplication({ answer, data, workflowId }: Props) {
     mpPermission: inOrder(data.mpPermission ?? ''),
     commentAvailable: data.commentAvailable === true,
   });
-  const isDecided = useIsDecidedHere(workflowId, answer.renew);
+  const { isDecided, isOutdated } = useChangesHere(workflowId, answer.renew);
   const isWaiting = status === 1 && !isDecided;
   return (
     <DetailScaffold
       avatar={mpLogo}
       title={mpName}
       subtitle={mpType === 1 ? S.personalAccount : S.organizationAccount}
-      status={status ?? 1}
+      status={isOutdated ? null : (status ?? 1)}
       decision={isWaiting ? decisionOn(kind, { workflowId, title: mpName, ...allowed }) : undefined}
     >
       <ScrollView contentContainerStyle={useListEnd()}>

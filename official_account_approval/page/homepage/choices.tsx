@@ -32,6 +32,6 @@ export function chooseKind(chosen: Kind, groupId: Id): Promise<Kind | undefined>
 
 function KindSheet({ chosen }: { chosen: Kind }) {
   const counts = useHomeData((home) => home.counts);
-  const labelOf = ({ label, count }: Kind) => (counts[count] > 0 ? `${label} (待审${counts[count]})` : label);
+  const labelOf = ({ label, count }: Kind) => (counts?.[count] ? `${label} (待审${counts[count]})` : label);
   return <ChoiceSheet choices={kinds.map((kind) => ({ value: kind, label: labelOf(kind) }))} chosen={chosen} />;
 }

@@ -6,13 +6,13 @@ import { MpService } from '../../request/mp_service';
 type HomeData = {
   /** Undefined until they are loaded. */
   groups: ApprovalGroup[] | undefined;
-  /** The numbers of waiting items in the group `groupId`. */
-  counts: MpCount;
+  /** The numbers of waiting items in the group `groupId`. Undefined until the first reply. */
+  counts: MpCount | undefined;
   groupId: Id;
 };
 
 /** The data of the home page and its menus. An open menu is updated when a reply arrives. */
-export const useHomeData = userStore<HomeData>(() => ({ groups: undefined, counts: new MpCount(), groupId: 0 }));
+export const useHomeData = userStore<HomeData>(() => ({ groups: undefined, counts: undefined, groupId: 0 }));
 
 let isAsking = false;
 /** Does nothing while the groups are being requested. */

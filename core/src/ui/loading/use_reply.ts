@@ -5,8 +5,8 @@ import { nextReply } from '~/core/src/networking/next_reply';
 export type Answer<T> = Reply<T> & {
   /** Loads again. Until the new reply arrives, there is none. */
   again: () => void;
-  /** Loads again. The current reply stays until a newer one has succeeded. */
-  renew: () => void;
+  /** Loads again. The current reply stays until a newer one has succeeded. Resolves to the newer one. */
+  renew: () => Promise<Reply<T>>;
 };
 
 /**
@@ -24,12 +24,16 @@ export function useReply<T, P>(load: Call<T, P>, params?: P): Answer<T> | undefi
     setReply(undefined);
     ask();
   };
-  const renew = () => void load(params as P).then((newer) => newer.ok && setReply(newer));
+  const renew = async () => {
+    const newer = await load(params as P);
+    if (newer.ok) setReply(newer);
+    return newer;
+  };
   const replace = useEffectEvent(renew);
   useEffect(() => {
     if (!reply?.ok || !reply.isStored) return;
     let isShown = true;
-    void nextReply().then(() => isShown && replace());
+    void nextReply().then(() => isShown && void replace());
     return () => {
       isShown = false;
     };
