@@ -64,6 +64,8 @@ beforeEach(async () => {
 });
 
 test('the first tab tells how many notices wait to be read', async () => {
+  // The list of channels counts them, too, as soon as it is loaded.
+  await screen.findByText('审批助手');
   const count = async (counts: object[]) => {
     unreadCounts.write(JSON.stringify(counts));
     await act(async () => EventBusUtil.fire('homeSubscribeUnCount'));
