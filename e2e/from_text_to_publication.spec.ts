@@ -73,7 +73,7 @@ test('an article is written, gets its settings, is published, approved and read'
   await button(page, '返回').last().click();
   await expect(page.getByRole('button', { name: new RegExp(`^${title}.*已通过$`) })).toBeVisible();
   await page.getByRole('tab', { name: '内容库' }).click();
-  await button(page, '筛选').click();
+  await page.getByRole('button', { name: '筛选' }).click();
   await page.getByRole('radio', { name: '我的发布', exact: true }).click();
   await page
     .getByRole('button', { name: new RegExp(`^${title}`) })

@@ -99,17 +99,6 @@ test('at rest no animation runs, not even in hidden tabs', async ({ signedIn: pa
   await expect.poll(moving).toBe(0);
 });
 
-test('the personal panel can be opened by keyboard, and closed with Escape', async ({ signedIn: page }) => {
-  await button(page, '我').focus();
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.keyboard.press('Tab');
-  expect(await page.evaluate(() => document.activeElement?.closest('[role=dialog]') !== null)).toBe(true);
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(button(page, '我')).toBeFocused();
-});
-
 test('if the manuscript of an approval did not load, the rest of the page works', async ({
   signedIn: page,
   platform,

@@ -1,24 +1,63 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** While a dialog is open, the pages below can't get the keyboard focus, and Escape closes the dialog. */
-export function useCovered(isCovered: boolean, goBack: () => void): RefObject<View | null> {
-  const pages = useRef<View>(null);
+const appName = document.title;
+
+/** Marks the control in a covered page or dialog that gets the focus back when nothing covers it. */
+const WAITS = 'data-waits-for-focus';
+
+/**
+ * The focus goes into each page and dialog that opens, and back to where it was when that closes. While a dialog is open, nothing
+ * below it can get the focus, and Escape closes it. `top` is the key of the topmost page or dialog.
+ */
+export function useCovered(isCovered: boolean, goBack: () => void, top?: string): RefObject<View | null> {
+  const ref = useRef<View>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another page or dialog is on top.
+  useLayoutEffect(() => {
+    const pages = ref.current as unknown as HTMLElement;
+    const dialogs = [...(pages.parentElement?.querySelectorAll<HTMLElement>(':scope > [role=dialog]') ?? [])];
+    const layer = (isCovered ? dialogs.at(-1) : pages.lastElementChild) as HTMLElement;
+    for (const other of [pages, ...dialogs]) other.inert = isCovered && other !== layer;
+    enter(layer);
+    // React calls this before a text field in the next page or dialog gets the focus.
+    return () => {
+      if (layer.contains(document.activeElement)) document.activeElement?.setAttribute(WAITS, '');
+    };
+  }, [isCovered, top]);
+
   const leave = useEffectEvent(goBack);
   useEffect(() => {
     if (!isCovered) return;
-    const element = pages.current as unknown as HTMLElement;
-    const before = document.activeElement as HTMLElement | null;
-    const answer = ({ key }: KeyboardEvent) => {
-      if (key === 'Escape') leave();
+    const answer = ({ key, isComposing }: KeyboardEvent) => {
+      if (key === 'Escape' && !isComposing) leave();
     };
-    element.inert = true;
-    document.addEventListener('keydown', answer);
-    return () => {
-      element.inert = false;
-      document.removeEventListener('keydown', answer);
-      before?.focus({ preventScroll: true });
-    };
+    // Text fields keep the event from bubbling, so it is caught on its way down.
+    document.addEventListener('keydown', answer, true);
+    return () => document.removeEventListener('keydown', answer, true);
   }, [isCovered]);
-  return pages;
+  return ref;
+}
+
+/** Moves the focus into a page or dialog. Its name is its first heading, or else that of the control that has opened it. */
+function enter(layer: HTMLElement): void {
+  const named = [layer.querySelector('h1'), document.querySelector(':focus')];
+  layer.ariaLabel ||= named.map((one) => one?.ariaLabel || one?.textContent).find(Boolean) ?? null;
+  layer.role ??= 'group'; // for a page; without a role, screen readers would read all of it instead of its name
+  if (layer.role === 'group') document.title = layer.ariaLabel ?? appName;
+  layer.tabIndex = -1;
+  layer.style.outline = 'none';
+  const waiting = layer.querySelector<HTMLElement>(`[${WAITS}]`);
+  waiting?.removeAttribute(WAITS);
+  for (const target of [waiting, layer])
+    if (!layer.contains(document.activeElement)) target?.focus({ preventScroll: true });
+}
+
+/** When `row` is removed from a list, the focus goes to the first control of `next`, at once or when the page is uncovered. */
+export function passFocus(row: HTMLElement, next: Element | null): void {
+  const last = row.querySelector(`:focus, [${WAITS}]`);
+  if (!last) return;
+  const control = next?.querySelector<HTMLElement>('[tabindex="0"]');
+  if (last.hasAttribute(WAITS)) control?.setAttribute(WAITS, '');
+  else control?.focus({ preventScroll: true });
+  last.removeAttribute(WAITS);
 }

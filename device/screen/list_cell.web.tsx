@@ -1,7 +1,13 @@
-import { type RefObject, useLayoutEffect } from 'react';
+import { type ReactElement, type ReactNode, type RefObject, useLayoutEffect } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { passFocus } from './covered_pages.web';
 
-type Props = ViewProps & { index: number; ref: RefObject<View | null> };
+type Props = ViewProps & {
+  index: number;
+  ref: RefObject<View | null>;
+  /** The row in its `RowKey`, and a separator. */
+  children: [ReactElement<{ value: string }>, ReactNode];
+};
 
 /**
  * The cell of a list row. FlashList reuses cells, so their order in the document differs from that of the rows. Screen readers
@@ -11,6 +17,16 @@ type Props = ViewProps & { index: number; ref: RefObject<View | null> };
 export function ListCell({ index, ref, ...rest }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the cell gets another row.
   useLayoutEffect(() => sortAtRest((ref.current as HTMLElement | null)?.parentElement), [index, ref]);
+  const row = rest.children[0].props.value;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs before the cell gets another row, or is removed.
+  useLayoutEffect(() => {
+    const cell = ref.current as unknown as HTMLElement;
+    return () => {
+      const next = cell.nextElementSibling ?? cell.previousElementSibling;
+      // React itself restores the focus after a change of the document, so this waits until then.
+      queueMicrotask(() => passFocus(cell, next));
+    };
+  }, [row, ref]);
   return <View ref={ref} {...rest} {...{ dataSet: { index } }} />;
 }
 

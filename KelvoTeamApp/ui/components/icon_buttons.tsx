@@ -23,7 +23,7 @@ type Props = {
 export function BarIconButton({ icon, label, size = 18, text, onTap }: Props) {
   const s = useStyles();
   return (
-    <Tap label={label} aria-valuetext={text} onPress={onTap} style={[s.sign, !onTap && s.resting]}>
+    <Tap label={text ? `${label}，${text}` : label} onPress={onTap} style={[s.sign, !onTap && s.resting]}>
       {text ? <Text style={s.text}>{text}</Text> : null}
       <IconWidget icon={icon} size={size} />
     </Tap>

@@ -90,8 +90,9 @@ function PagesAndDialogs(props: NativeStackNavigatorProps & { guard: Guard }) {
     name === DIALOG ? { key, element: rest.descriptors[key]?.render(), isHidden: index < covered } : [],
   );
   const leaving = useLeaving(dialogs);
-  const isCovered = state.routes.at(-1)?.name === DIALOG;
-  const ref = useCovered(isCovered, () => navigator.goBack());
+  const top = state.routes.at(-1);
+  const isCovered = top?.name === DIALOG;
+  const ref = useCovered(isCovered, () => navigator.goBack(), top?.key);
   return (
     <NavigationContent>
       {/* Keeps Android's screen readers from reading the page below a dialog. */}

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 import { firstCharacters } from '~/core/src/util/characters';
+import { useInView } from './in_view';
 
 /** The height of the app bar, without the phone's status bar. */
 export const APP_BAR = 56;
@@ -42,6 +43,10 @@ export function AppBar({ leading, title, actions, backgroundColor, isShowLine = 
 /** The title of a page, shortened to six characters. */
 export function AppBarTitle({ title }: { title: string | null | undefined }) {
   const s = useStyles();
+  const isInView = useInView();
+  useEffect(() => {
+    if (Platform.OS === 'web' && isInView && title) document.title = title;
+  }, [isInView, title]);
   if (!title) return null;
   const shown = firstCharacters(title, 6);
   return (

@@ -2,13 +2,13 @@ import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { type ImageName, img } from './images';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label' | 'onLoad' | 'cachePolicy'> & {
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'onLoad' | 'cachePolicy'> & {
   url: string | null | undefined;
   placeholder?: ImageName;
   onError?: () => void;
 };
 
-/** A picture from the network. The placeholder is shown while it loads, and if it can't be loaded. */
+/** A picture from the network, which screen readers skip. The placeholder is shown while it loads, and if it can't be loaded. */
 export function NetworkPicture({ url, placeholder = 'approval/placehold_detail.png', onError, ...rest }: Props) {
   const [failed, setFailed] = useState<string>();
   const instead = img(placeholder);
@@ -19,6 +19,7 @@ export function NetworkPicture({ url, placeholder = 'approval/placehold_detail.p
   };
   return (
     <Image
+      alt=""
       source={url && url !== failed ? { uri: url } : instead}
       placeholder={instead}
       placeholderContentFit="cover"

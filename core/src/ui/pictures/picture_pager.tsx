@@ -38,7 +38,7 @@ export function LargePicture({ url, isPrivate, onTap }: PictureProps) {
   if (state === 'failed')
     return (
       <View style={[styles.fill, styles.middle]}>
-        {onTap ? <Tap aria-hidden style={StyleSheet.absoluteFill} onPress={onTap} /> : null}
+        {onTap ? <Tap aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onTap} /> : null}
         <Tap style={styles.retry} onPress={() => setState('loading')}>
           <Text style={styles.note}>加载失败，点击重试</Text>
         </Tap>

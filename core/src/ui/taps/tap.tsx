@@ -50,12 +50,22 @@ export function Tap({ onPress, label, isArea = false, style, children, hitSlop, 
         (pressed || (underWay && underWay.row === row)) && (isArea ? { backgroundColor: touched } : { opacity: 0.6 }),
       ]}
       {...rest}
+      {...(Platform.OS === 'web' && rest.role && whenSpace(press))}
     >
       {children}
       {Platform.OS === 'web' && hitSlop ? <View style={around(hitSlop)} /> : null}
     </Pressable>
   );
 }
+
+/** In browsers, the space key alone presses buttons, but not checkboxes, radio buttons and tabs. */
+const whenSpace = (press: () => void) => ({
+  onKeyDown(event: KeyboardEvent) {
+    if (event.key !== ' ') return;
+    event.preventDefault(); // it would scroll
+    press();
+  },
+});
 
 /** Browsers don't support `hitSlop`: there a transparent view extends beyond the edges of the control. */
 function around(slop: number | Insets): ViewStyle {

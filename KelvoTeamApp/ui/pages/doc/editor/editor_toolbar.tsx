@@ -49,14 +49,7 @@ export function EditorToolbar({ editor, isHidden = false }: Props) {
   }
 
   return (
-    <View {...keepFocus}>
-      {open ? (
-        <View style={[s.panel, { left: px(open.left) }, open.isWide && s.wide]}>
-          <Row>
-            <open.Tools editor={editor} />
-          </Row>
-        </View>
-      ) : null}
+    <View role="toolbar" {...keepFocus}>
       <View style={s.menu}>
         <ToolButton icon="closeKeyboard" label="收起键盘" onPress={closeKeyboard} />
         <View style={s.line} />
@@ -74,6 +67,13 @@ export function EditorToolbar({ editor, isHidden = false }: Props) {
           <CommandButton editor={editor} icon="redo" label={S.redo} call="redo" />
         </Row>
       </View>
+      {open ? (
+        <View style={[s.panel, { left: px(open.left) }, open.isWide && s.wide]}>
+          <Row>
+            <open.Tools editor={editor} />
+          </Row>
+        </View>
+      ) : null}
     </View>
   );
 }

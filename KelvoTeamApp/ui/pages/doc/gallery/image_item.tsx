@@ -33,7 +33,7 @@ export function ImageItem({ picture, number, gallery }: Props) {
       <Tap label={`图片${number}`} onPress={state === 'uploaded' ? askToRemove : undefined} style={s.tile}>
         {file ? (
           // `enforceEarlyResizing`: a photo of twelve megapixels is decoded at the size of its tile.
-          <Image source={{ uri: file.uri }} enforceEarlyResizing recyclingKey={file.uri} style={s.picture} />
+          <Image alt="" source={{ uri: file.uri }} enforceEarlyResizing recyclingKey={file.uri} style={s.picture} />
         ) : (
           <CustomNetworkImage url={record && addressOf(record)} />
         )}

@@ -88,8 +88,10 @@ export function DocTemplate({ isUploading = false, unsent, children, ...template
   return (
     <Page returnTapCallback={leave} actions={<SaveButton isSaving={isBusy} onPressed={saveHere} />}>
       <View style={s.content}>{children}</View>
-      {isSaved && !isKeyboardOpen ? (
-        <View style={[s.next, { paddingBottom: Math.max(10, bottom) }, isBusy && s.resting]}>
+      {isSaved ? (
+        <View
+          style={[s.next, { paddingBottom: Math.max(10, bottom) }, isBusy && s.resting, isKeyboardOpen && s.unseen]}
+        >
           <BackgroundBtn text={S.next} onPressed={goOn} height={45} fontSize={16} fontWeight="600" radius={8} />
         </View>
       ) : null}
@@ -119,4 +121,6 @@ const useStyles = makeStyles(({ px }) => ({
   save: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', marginRight: px(8) },
   next: { paddingTop: 10, paddingHorizontal: 20 },
   resting: { opacity: 0.5 },
+  // In browsers the Tab key still reaches it, which counts as closing the keyboard.
+  unseen: { position: 'absolute', bottom: 0, opacity: 0, pointerEvents: 'none' },
 }));
