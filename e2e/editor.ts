@@ -20,7 +20,7 @@ export async function store(platform: Platform, given: Manuscript): Promise<stri
 
 export async function openArticle(page: Page, hashid?: string): Promise<void> {
   await page.goto(hashid ? `/doc-news?hashid=${hashid}` : '/doc-news');
-  await expect(text(page)).toBeVisible({ timeout: 15_000 }); // the editor itself loads first
+  await expect(text(page)).toBeVisible();
 }
 
 /** The piece that the account `editor` created last. */

@@ -21,9 +21,7 @@ async function openWith(page: Page, { newsroom }: Platform, files: File[]): Prom
 }
 const open = (page: Page, alias: string) => page.getByRole('button').filter({ hasText: alias }).first().click();
 const inside = (page: Page) => page.frameLocator('iframe').last();
-/** The readers are large, and load with the first file of their kind. */
-const expectInside = (page: Page, text: string) =>
-  expect(inside(page).getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
+const expectInside = (page: Page, text: string) => expect(inside(page).getByText(text, { exact: true })).toBeVisible();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const turn = async (page: Page, y = 300) => (await drag(page, { x: 320, y }, { x: 40, y }))();
 
@@ -213,5 +211,5 @@ test('published files open side by side, live broadcasts in their own reader', a
   await waitBeforeTap(page);
   await turn(page, label?.y);
   await expect(title(page, name)).toBeHidden();
-  await expect(inside(page).locator('h1')).toBeVisible({ timeout: 20_000 });
+  await expect(inside(page).locator('h1')).toBeVisible();
 });

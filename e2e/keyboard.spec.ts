@@ -27,7 +27,7 @@ test('with the keyboard alone, an editor signs in, writes an article and opens i
   await page.keyboard.press('Tab');
   await expect(button(page, '发起审批')).toBeFocused();
   await press(page, button(page, '新闻模版'));
-  await expect(text(page)).toBeVisible({ timeout: 15_000 });
+  await expect(text(page)).toBeVisible();
   await press(page, page.getByPlaceholder('请输入标题'), 'A');
   await page.keyboard.press('Tab');
   await page.keyboard.type('The river rose.');

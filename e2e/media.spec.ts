@@ -58,7 +58,7 @@ test('an upload continues after a lost connection; a refusal ends all uploads', 
   release();
   await page.waitForTimeout(12_000); // the first tries take nine seconds, and more must follow
   await context.setOffline(false);
-  await expect(text(page).locator('img')).toHaveCount(1, { timeout: 20_000 });
+  await expect(text(page).locator('img')).toHaveCount(1);
 
   const refused = platform.hold('POST /tarnel/v1/upload/');
   await chooseFromAlbum(page, ...['b.png', 'c.png', 'd.png'].map((name) => picture(name)));

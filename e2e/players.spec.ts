@@ -50,7 +50,7 @@ test("a tap hides the player's controls, and another one shows them for four sec
   await expect(bars).toHaveCSS('opacity', '0', { timeout: 2000 });
   await tapPicture();
   await expect(bars).toHaveCSS('opacity', '1', { timeout: 2000 });
-  await expect(bars).toHaveCSS('opacity', '0', { timeout: 15_000 });
+  await expect(bars).toHaveCSS('opacity', '0');
 });
 
 test('a video pauses in the background, and stops when its page closes', async ({ signedIn: page }) => {
