@@ -106,7 +106,8 @@ export const darkColors: Colors = {
   itemSubTitleColor: '#FFFFFFA6',
   faint: '#FFFFFF85',
   itemBorderLineColor: '#404040',
-  itemThickDividerLineColor: '#000000',
+  // Black would not be visible on a black page.
+  itemThickDividerLineColor: '#202124',
   touched: '#FFFFFF14',
   inset: '#FFFFFF0D',
   searchField: '#202124',

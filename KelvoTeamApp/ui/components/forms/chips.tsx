@@ -72,7 +72,7 @@ export function ChipsField({ texts, onChange, typed, onType, placeholder, addTex
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: px(5), rowGap: px(8) },
   chip: {
     maxWidth: '100%',
@@ -81,7 +81,7 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     alignItems: 'center',
     paddingLeft: px(10),
     borderRadius: px(1.5),
-    backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
+    backgroundColor: colors.itemThickDividerLineColor,
   },
   text: { ...text.caption4, flexShrink: 1, color: colors.itemSubTitleColor },
   line: { flexDirection: 'row', alignItems: 'center', gap: px(8) },

@@ -33,10 +33,9 @@ export function Band() {
   return <View style={s.band} />;
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   section: { gap: px(8), paddingVertical: px(12), paddingLeft: px(16), paddingRight: px(18) },
   title: text.headline2,
   star: { ...text.bodyText1, color: colors.required },
-  // A black band would not be visible on a black page.
-  band: { height: px(18.5), backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor },
+  band: { height: px(18.5), backgroundColor: colors.itemThickDividerLineColor },
 }));

@@ -39,7 +39,7 @@ export function SectionHeader({ children }: { children: ReactNode }) {
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
+const useStyles = makeStyles(({ px, colors, text }) => ({
   row: {
     minHeight: Math.max(48, px(50)),
     flexDirection: 'row',
@@ -64,6 +64,6 @@ const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
     paddingVertical: px(8),
     ...text.bodyText3,
     color: colors.itemSubTitleColor,
-    backgroundColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
+    backgroundColor: colors.itemThickDividerLineColor,
   },
 }));

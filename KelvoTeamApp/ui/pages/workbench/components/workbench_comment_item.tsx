@@ -50,12 +50,11 @@ function Fact({ label, value }: { label: string; value: string | number | null |
   );
 }
 
-const useStyles = makeStyles(({ px, colors, text, isDarkMode }) => ({
-  // In dark mode the usual divider has the colour of the page and could not be seen.
+const useStyles = makeStyles(({ px, colors, text }) => ({
   item: {
     paddingTop: px(14),
     borderTopWidth: px(8),
-    borderColor: isDarkMode ? colors.surface : colors.itemThickDividerLineColor,
+    borderColor: colors.itemThickDividerLineColor,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: px(10), paddingHorizontal: px(18) },
   title: { ...text.bodyText1, flex: 1, fontWeight: '700', color: colors.itemMainThemeColor },
