@@ -22,6 +22,12 @@ test('with the keyboard alone, an editor signs in, writes an article and opens i
   await page.keyboard.press('Enter');
   await expect(page).toHaveTitle('订阅');
 
+  await press(page, page.getByRole('tab', { name: '内容库' }), 'Space');
+  await expect(page).toHaveTitle('内容库');
+  await press(page, page.getByRole('button', { name: '筛选，最近' }));
+  await press(page, page.getByRole('radio', { name: '全部' }), 'Space');
+  await expect(page.getByRole('group', { name: '内容库' })).toBeFocused();
+
   await press(page, button(page, '新建'));
   await expect(page.getByRole('dialog', { name: '新建' })).toBeFocused();
   await page.keyboard.press('Tab');

@@ -38,10 +38,12 @@ export function useCovered(isCovered: boolean, goBack: () => void, top?: string)
   return ref;
 }
 
+const nameOf = (control: Element | null) => control?.ariaLabel || control?.textContent || null;
+
 /** Moves the focus into a page or dialog. Its name is its first heading, or else that of the control that has opened it. */
 function enter(layer: HTMLElement): void {
-  const named = [layer.querySelector('h1'), document.querySelector(':focus')];
-  layer.ariaLabel ||= named.map((one) => one?.ariaLabel || one?.textContent).find(Boolean) ?? null;
+  const heading = layer.querySelector('h1:not([aria-hidden=true] *)'); // not that of a hidden tab
+  layer.ariaLabel = nameOf(heading) || layer.ariaLabel || nameOf(document.querySelector(':focus'));
   layer.role ??= 'group'; // for a page; without a role, screen readers would read all of it instead of its name
   if (layer.role === 'group') document.title = layer.ariaLabel ?? appName;
   layer.tabIndex = -1;

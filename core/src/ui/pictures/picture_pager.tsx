@@ -47,6 +47,7 @@ export function LargePicture({ url, isPrivate, onTap }: PictureProps) {
   return (
     <ZoomView onTap={onTap}>
       <Image
+        alt="图片"
         source={url ? { uri: url } : img('home/place_holder_across.png')}
         cachePolicy={isPrivate ? 'memory' : 'disk'}
         contentFit="contain"
