@@ -64,6 +64,7 @@ const whenSpace = (press: () => void) => ({
   onKeyDown(event: KeyboardEvent) {
     if (event.key !== ' ') return;
     event.preventDefault(); // it would scroll
+    event.stopPropagation(); // it would also press a row around the control
     press();
   },
 });
