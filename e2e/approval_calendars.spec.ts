@@ -87,7 +87,8 @@ test('a day opens its lists, and a month that was seen is shown at once', async 
     endTime: expect.stringMatching(/ 00:00:00$/),
   });
   await page.getByRole('button', { name: '返回' }).click();
-  await expect(day, 'the calendar shows the same month').toBeVisible();
+  await expect(page.getByRole('tab', { name: '已发起' }), 'the home page shows lists, too').toBeVisible();
+  await expect(day).toBeHidden();
 });
 
 test('swipes change the day, and each day is requested once', async ({ signedIn: page, platform }) => {
