@@ -2,14 +2,19 @@ import type { Browser, Page } from '@playwright/test';
 import type { Platform } from '../local_platform/server';
 import { text } from './editor';
 import { button, expect, keepAccount, test } from './test';
+import { waitBeforeTap } from './touch';
 
 const title = '江边灯会今晚开放';
 
-/** Chooses a picture in a folder. A second quick tap at the same place is ignored, so the rows are tapped at different ones. */
+/** Chooses a picture in a folder. */
 async function choosePicture(page: Page): Promise<void> {
   const row = (name: RegExp) => page.getByRole('button', { name }).first();
-  await row(/^素材/).click({ position: { x: 40, y: 20 } });
-  await row(/^现场图片/).click({ position: { x: 160, y: 20 } });
+  await row(/^素材/).click();
+  await expect(row(/^现场图片/)).toBeVisible();
+  await waitBeforeTap(page);
+  await row(/^现场图片/).click();
+  await expect(page.getByText(/^DSC_/).nth(1)).toBeVisible();
+  await waitBeforeTap(page);
   await page.getByText(/^DSC_/).nth(1).click();
   await button(page, '确定').click();
 }
