@@ -110,8 +110,8 @@ test('a deleted file leaves the list at once, and returns after a refusal', asyn
     ((await more.nth(at).getAttribute('aria-label')) ?? '').replace('的更多操作', '');
   const [first, second, third] = [await nameOf(0), await nameOf(1), await nameOf(2)];
   const call = 'POST private/file/delete';
-  platform.next(call, { delay: 6000, code: 40003 });
-  platform.next(call, { delay: 6000 });
+  const refuse = platform.hold(call, { code: 40003 });
+  const accept = platform.hold(call);
   for (const [name, next] of [
     [first, second],
     [second, third],
@@ -122,8 +122,10 @@ test('a deleted file leaves the list at once, and returns after a refusal', asyn
     await expect(more.first()).toHaveAccessibleName(`${next}的更多操作`);
     await waitBeforeTap(page);
   }
+  refuse();
   await expect(page.getByText('删除失败')).toBeVisible();
   await expect(more.first()).toHaveAccessibleName(`${first}的更多操作`);
+  accept();
   await expect(page.getByText('删除成功')).toBeVisible();
   await expect(more.nth(1)).toHaveAccessibleName(`${third}的更多操作`);
 });

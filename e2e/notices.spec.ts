@@ -81,7 +81,7 @@ test('notices and late replies for one person do not reach the next one', async 
   const answered = () => calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));
   const asked = () => calls.map((call) => platform.sent(call).length);
   await expect.poll(asked).toEqual([1, 1]);
-  const [answerProfile, answerSpace] = calls.map(platform.hold);
+  const [answerProfile, answerSpace] = calls.map((call) => platform.hold(call));
   await page.reload();
   await expect.poll(asked).toEqual([2, 2]);
 

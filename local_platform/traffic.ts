@@ -45,13 +45,13 @@ export class Traffic {
   /** Applies the plan to all matching requests. Plans by `next` and `hold` come first. */
   always = (call: string, plan: Plan): void => void this.planned.push({ ...plan, call, once: false });
 
-  /** Lets the next matching request wait until the returned function is called. */
-  hold = (call: string): (() => void) => {
+  /** Lets the next matching request wait until the returned function is called, and then applies the plan, if any. */
+  hold = (call: string, plan: Plan = {}): (() => void) => {
     let release = () => {};
     const until = new Promise<void>((done) => {
       release = done;
     });
-    this.planned.push({ call, once: true, until });
+    this.planned.push({ ...plan, call, once: true, until });
     return release;
   };
 
