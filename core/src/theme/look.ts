@@ -44,7 +44,7 @@ const fontScale = preference<number>('fontScale');
 
 /** The values of "darkTheme". It is `unset` until the user chooses a mode, and when they stop following the system. */
 export const DarkMode = { unset: 0, system: 1, light: 2, dark: 3 } as const;
-type DarkMode = (typeof DarkMode)[keyof typeof DarkMode];
+export type DarkMode = (typeof DarkMode)[keyof typeof DarkMode];
 
 const isDark = (mode: number) =>
   mode === DarkMode.dark || (mode === DarkMode.system && Appearance.getColorScheme() === 'dark');

@@ -14,7 +14,7 @@ import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 export default function PersonalTheme() {
   const s = useStyles();
   const [mode, setMode] = useState(DarkModeProvider.darkMode);
-  const choose = (chosen: Parameters<typeof DarkModeProvider.changeMode>[0]) => {
+  const choose = (chosen: DarkMode) => {
     DarkModeProvider.changeMode(chosen);
     setMode(chosen);
   };

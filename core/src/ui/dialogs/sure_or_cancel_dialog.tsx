@@ -3,8 +3,8 @@ import { S } from '~/core/src/texts/l10n';
 import { CustomAlertWidget } from './custom_alert_widget';
 
 /** Asks a question with the buttons "否" and "是". Its `answer` is false or true, or undefined if the question was closed. */
-export const openQuestion = (message: string, [no, yes] = ['否', '是']) =>
-  openDialog<boolean>(<SureOrCancelDialog title={message} answers={[no, yes]} />);
+export const openQuestion = (message: string, answers = ['否', '是']) =>
+  openDialog<boolean>(<SureOrCancelDialog title={message} answers={answers} />);
 
 /** Asks a question with the buttons "否" and "是". Resolves to false or true, or to undefined if the user cancels. */
 export const showSureOrCancelDialog = (message: string): Promise<boolean | undefined> => openQuestion(message).answer;

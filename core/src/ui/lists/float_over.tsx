@@ -77,13 +77,8 @@ function createFloat(isFocused: () => boolean) {
     const [room, own] = [boxOf(place.current), boxOf(button.current)];
     if (!room || !own || !isFocused()) return;
     const corner = { right: room.right - GAP, bottom: room.bottom - GAP };
-    moveTo(
-      wayFrom(
-        corner,
-        own,
-        [...avoided].flatMap((view) => boxOf(view) ?? []),
-      ),
-    );
+    const boxes = [...avoided].flatMap((view) => boxOf(view) ?? []);
+    moveTo(wayFrom(corner, own, boxes));
   }
   function moved(by: number) {
     if (by > 0) moveTo({ ...target, y: AWAY });

@@ -1,4 +1,4 @@
-import { ApprovalState } from '~/core/src/models/approval/approval_codes';
+import { ApprovalState, isDecided } from '~/core/src/models/approval/approval_codes';
 import type { ProcessLog } from '~/core/src/models/approval/approval_detail_logs';
 import type { ProcessIndex } from '~/core/src/models/approval/approval_detail_status';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
@@ -7,7 +7,6 @@ import { KelvoDateUtil } from '~/core/src/util/date_util';
 function stateOf({ usersStatus, dependent }: ProcessIndex): number | undefined {
   const states = (usersStatus ?? []).flatMap(({ status }) => status ?? []);
   if (usersStatus?.length === 1) return states[0];
-  const isDecided = (state: number) => state === ApprovalState.rejected || state === ApprovalState.passed;
   const decisive = states.find((state) => (dependent ? isDecided(state) : state !== ApprovalState.passed)) ?? states[0];
   return decisive === undefined || isDecided(decisive) ? decisive : ApprovalState.inProgress;
 }

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { ApprovalState } from '~/core/src/models/approval/approval_codes';
+import { isDecided } from '~/core/src/models/approval/approval_codes';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
@@ -18,11 +18,10 @@ type Props = {
 /** The bottom of a waiting card: an icon for the content, and 驳回 and 同意, or the new state after a decision. */
 export function DecisionBar({ kinds, status, decision }: Props) {
   const s = useStyles();
-  const isDecided = status === ApprovalState.passed || status === ApprovalState.rejected;
   return (
     <KeepClear style={s.bar}>
       <ContentTypeIcon kinds={kinds ?? []} />
-      {isDecided ? (
+      {isDecided(status) ? (
         <ApprovalStateTag state={status} />
       ) : (
         <RejectAgreeButton width={76} height={32} fontSize={13} {...decision} />

@@ -24,7 +24,7 @@ export const styleOf = (coverModel: number): CoverStyle | undefined =>
 /** A stored picture may have more keys, which are sent back unchanged. */
 export type Picture = JsonObject & Pick<StoredPicture, 'id' | 'url' | 'thumb'>;
 
-export type Cover = {
+type Cover = {
   coverModel: number;
   /** At least three. A slot without a picture has no `url`. */
   coverImages: Picture[];
