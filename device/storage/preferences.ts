@@ -22,7 +22,7 @@ const keys = {
   NOTICE_CHANNELS: 'user',
   NOTICE_COUNT_DATA: 'user',
   PermissionRepository: 'user',
-  // Not written any more. Earlier versions may have left them on the phone, so a sign-out deletes them.
+  // The app doesn't write these, but earlier versions may have left them on the phone. A sign-out deletes them.
   name: 'user',
   password: 'user',
   userId: 'user',

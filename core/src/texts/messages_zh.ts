@@ -1,6 +1,6 @@
 /**
- * The Chinese texts, grouped by where they are mostly shown. The platform's clients share this list, so it also has texts that no page
- * of this app shows.
+ * The Chinese texts, grouped by where they are mostly shown. All clients of the platform share this list, so it also has texts
+ * that no page of this app shows.
  */
 export const messages = {
   // Shell, home page and workbench app table

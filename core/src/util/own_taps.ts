@@ -46,7 +46,7 @@ let changedAt = 0;
 
 /** Rows of a list have moved on the screen, other than by scrolling: all but those with the `RowKey`s in `still`. */
 export type Move = { at: number; still: ReadonlySet<string> };
-/** The latest moves in the list around a control. */
+/** The latest moves in the list around a control. The list notes them with `useMoves`. */
 export const Moves = createContext<readonly Move[]>([]);
 
 /** The app's root view calls this for each finger that touches the screen, before any control gets the event. */

@@ -30,8 +30,8 @@ type Props = {
 };
 
 /**
- * Calls `renew` when the item may have changed. `isDecided`: the user has decided on it while the page is open. `isOutdated`: it could
- * not be loaded again, so its state is unknown.
+ * Calls `renew` when the item may have changed. `isDecided`: the user has decided on it while the page is open. `isOutdated`: it
+ * could not be loaded again, so its state is unknown.
  */
 export function useChangesHere(workflowId: string, renew: () => Promise<Reply<unknown>> | undefined) {
   const [isDecided, setDecided] = useState(false);

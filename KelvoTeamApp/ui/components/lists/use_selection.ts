@@ -35,7 +35,7 @@ export function useSelection<Row>(keyOf: (row: Row) => string, before: Row[] = [
 
 /**
  * Calls `check` when the list has loaded without some of the ticked rows. They may be in another folder or on a further page, or
- * they were deleted. Then `check` unticks them, or the user would send what nobody can see.
+ * they were deleted. `check` finds that out and unticks the deleted ones: otherwise the user would send what nobody can see.
  */
 export function useMissing<Row, Ticked extends Row>(
   { rows, keyOf, state }: Pick<PagedRows<Row>, 'rows' | 'keyOf' | 'state'>,

@@ -1,9 +1,8 @@
-import { type Data, keyOfItem } from '~/core/src/models/content/my_file_list_model';
+import type { Data } from '~/core/src/models/content/my_file_list_model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
 import { useSelection } from '~/KelvoTeamApp/ui/components/lists/use_selection';
-import { foldersFirst } from '../subpage/my_content/use_folder_content';
 
 /** The files that the user has picked, at most `limit`. If the limit is 1, the next file replaces the picked one. */
 export function usePicked(limit: number, before: Data[] = []) {
@@ -17,8 +16,9 @@ export function usePicked(limit: number, before: Data[] = []) {
     /** Files that were deleted since are in the bin, or their folder is. */
     async dropDeleted() {
       const { data } = await MyContentService.myTrashList({ limit: 30, offset: 0 }, { live: true });
-      const bin = new Set(data && foldersFirst(data, 0).map(keyOfItem));
-      drop((file) => bin.has(keyOfItem(file)) || bin.has(`folder ${file.directoryId}`));
+      const files = new Set(data?.file?.data?.map(({ id }) => id));
+      const folders = new Set(data?.folder?.map(({ id }) => id));
+      drop(({ id, directoryId }) => files.has(id) || folders.has(directoryId));
     },
     toggle(file: Data): void {
       if (has(file) || files.length < limit) toggle(file);

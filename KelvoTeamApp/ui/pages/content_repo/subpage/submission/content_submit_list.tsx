@@ -8,8 +8,8 @@ import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { LibraryTree } from './library_tree';
 
 /**
- * Chooses any number of libraries and categories, then opens the publish settings. What is ticked isn't passed on: the platform has no
- * parameter for it.
+ * Chooses any number of libraries and categories, then opens the publish settings. What is ticked isn't passed on: the platform
+ * has no parameter for it.
  */
 export default function ContentSubmitList() {
   const [ticked, setTicked] = useState<Id[]>([]);

@@ -18,12 +18,10 @@ export type Loaded = {
   known?: string[] | undefined;
 };
 type Template = (loaded: Loaded) => ReactNode;
-type Props = {
+type Props = Omit<Loaded, 'manuscript'> & {
   /** The manuscript as JSON, from a page that has it already. */
   docInfo?: string | undefined;
   hashid?: string | undefined;
-  draftId?: string | undefined;
-  known?: string[] | undefined;
   children: Template;
 };
 
