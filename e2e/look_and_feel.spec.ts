@@ -20,7 +20,7 @@ const plusState = (page: Page) =>
   });
 
 for (const [tab, free] of [
-  ['审批', /^同意$/],
+  ['审批', /^同意/],
   ['内容库', /的更多操作$/],
 ] as const)
   test(`the round plus button never covers the buttons in ${tab}`, async ({ signedIn: page }) => {

@@ -5,7 +5,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
-import { firstCharacters } from '~/core/src/util/characters';
+import { firstCharacters, quoted } from '~/core/src/util/characters';
 
 /** Two lines never have more characters than this: a longer text need not be measured. */
 const SURELY_LONG = 300;
@@ -39,7 +39,7 @@ export function TextLimitDisplay({ text, id }: { text: string; id: string }) {
       </View>
       <View style={s.sign}>
         {isLong ? (
-          <Tap label={isOpen ? S.fold : S.unfold} hitSlop={13} onPress={() => setOpen(!isOpen)}>
+          <Tap label={`${isOpen ? S.fold : S.unfold}${quoted(text)}`} hitSlop={13} onPress={() => setOpen(!isOpen)}>
             <Image source={img(isOpen ? 'icons/tx_shrink.png' : 'icons/tx_expand.png')} style={s.picture} />
           </Tap>
         ) : null}

@@ -62,7 +62,7 @@ export function DetailScaffold({ avatar, title, subtitle, series, status, childr
       <View style={s.top}>
         <NetIconAvatarWidget url={avatar} size={48} />
         <View style={s.facts}>
-          <View style={s.line}>
+          <View accessible style={s.line}>
             {series ? <SeriesSign series={series} /> : null}
             <Text style={s.title} numberOfLines={1}>
               {title}

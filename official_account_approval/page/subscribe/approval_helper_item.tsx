@@ -73,7 +73,7 @@ const signs: Partial<Record<Series, ImageName>> = {
 function SeriesIcon({ series }: { series: string | null }) {
   const s = useStyles();
   const sign = signs[series as Series];
-  return sign ? <Image source={img(sign)} aria-label={seriesOf(series).label} style={s.series} /> : null;
+  return sign ? <Image source={img(sign)} accessible aria-label={seriesOf(series).label} style={s.series} /> : null;
 }
 
 const useStyles = makeStyles(({ px, text }) => ({

@@ -9,7 +9,7 @@ import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 const ITEM = 36;
 /** Turns a wheel to the text at this index. */
 const turn = (wheel: string, place: number) => {
-  const [text] = within(screen.getByLabelText(wheel)).getAllByText(/./);
+  const [text] = within(screen.getByLabelText(wheel)).getAllByText(/./, { includeHiddenElements: true });
   fireEvent.scroll(text as ReactTestInstance, { nativeEvent: { contentOffset: { y: place * ITEM } } });
 };
 

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { DeviceEventEmitter } from 'react-native';
+import { AccessibilityInfo, DeviceEventEmitter } from 'react-native';
 import { DarkModeProvider } from '~/core/src/theme/look';
 import { AlertTextFieldDialog } from '~/core/src/ui/dialogs/alert_textfield_dialog';
 import { showSureOrCancelDialog, showSureOrCancelIosDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
+import { Tap } from '~/core/src/ui/taps/tap';
+import { wait } from '~/core/src/util/wait';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { showPages } from '~/tests/show_pages';
 import { ProgressTextDialog } from './progress_text_dialog';
@@ -57,4 +59,15 @@ test('only the task itself closes its progress dialog', async () => {
   await act(async () => progress?.dismiss());
   expect(screen.queryByText('上传中 2/2')).toBeNull();
   expect(screen.getByText('是否退出APP？')).toBeOnTheScreen();
+});
+
+test('a screen reader goes into a dialog that opens, and back to the control that has opened it', async () => {
+  await showPages({ '/': () => <Tap label="删除" onPress={() => void showSureOrCancelDialog('是否删除文件?')} /> });
+  const tell = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
+  const told = () => tell.mock.lastCall?.[0] as unknown;
+  await userEvent.press(screen.getByLabelText('删除'));
+  await act(() => wait(400));
+  expect(told()).toMatchObject({ props: { role: 'dialog' } });
+  await press('否');
+  expect(told()).toMatchObject({ props: { accessibilityLabel: '删除' } });
 });

@@ -17,7 +17,9 @@ export function SwitchRow({ title, note, value, onChange }: Props) {
   return (
     <View style={[s.row, note ? s.withNote : null]}>
       <View style={s.texts}>
-        <Text style={note ? s.title : s.heading}>{title}</Text>
+        <Text aria-hidden style={note ? s.title : s.heading}>
+          {title}
+        </Text>
         {note ? <Text style={s.note}>{note}</Text> : null}
       </View>
       <Toggle label={title} value={value} onChange={onChange} />

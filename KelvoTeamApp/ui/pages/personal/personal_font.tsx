@@ -34,6 +34,7 @@ export default function PersonalFontPage() {
           label={S.fontSize}
           steps={sizes}
           value={size}
+          valueText={`${Math.round((scales[size] ?? 1) * 100)}%`}
           onChange={(chosen) => changeFontScale(scales[chosen] ?? 1)}
         />
       </View>

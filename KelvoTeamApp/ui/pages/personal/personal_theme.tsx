@@ -53,7 +53,7 @@ function Choice({ picture, name, isChosen, onChoose }: ChoiceProps) {
   return (
     <Tap role="none" accessible={false} tabIndex={-1} onPress={onChoose} style={s.choice}>
       <Image source={img(picture)} style={s.picture} />
-      <Text>{name}</Text>
+      <Text aria-hidden>{name}</Text>
       <CircleCheckbox label={name} value={isChosen} onChanged={onChoose} />
     </Tap>
   );

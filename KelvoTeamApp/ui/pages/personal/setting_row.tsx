@@ -12,7 +12,9 @@ export function SettingRow({ title, value = '', onPress }: Props) {
   const s = useStyles();
   return (
     <View style={s.row}>
-      <Text style={s.title}>{title}</Text>
+      <Text aria-hidden style={s.title}>
+        {title}
+      </Text>
       <Tap label={`${title} ${value}`.trim()} onPress={onPress} style={s.right}>
         <Text numberOfLines={1} style={s.value}>
           {value}

@@ -4,10 +4,17 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { useSteps } from '~/core/src/ui/forms/use_steps';
 import { img } from '~/core/src/ui/pictures/images';
 
-type Props = { label: string; steps: number[]; value: number; onChange: (value: number) => void };
+type Props = {
+  label: string;
+  steps: number[];
+  value: number;
+  /** The value as screen readers say it. */
+  valueText: string;
+  onChange: (value: number) => void;
+};
 
 /** A slider for a few fixed values. */
-export function StepSlider({ label, steps, value, onChange }: Props) {
+export function StepSlider({ label, steps, value, valueText, onChange }: Props) {
   const s = useStyles();
   const [width, setWidth] = useState(1);
   const last = steps.length - 1;
@@ -17,15 +24,10 @@ export function StepSlider({ label, steps, value, onChange }: Props) {
     if (chosen !== undefined && chosen !== value) onChange(chosen);
   };
   const follow = ({ nativeEvent }: GestureResponderEvent) => move(Math.round((nativeEvent.locationX / width) * last));
-  const turning = useSteps((by) => move(index + by));
+  const turning = useSteps({ label, value: valueText, turn: (by) => move(index + by) });
   const at = (step: number) => ({ left: (width * step) / last });
   return (
     <View
-      accessible
-      role="slider"
-      aria-label={label}
-      aria-valuemin={steps[0]}
-      aria-valuemax={steps[last]}
       aria-valuenow={value}
       {...turning}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

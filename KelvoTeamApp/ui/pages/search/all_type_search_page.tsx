@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { ContactService } from '~/core/src/services/ui/contact_service';
 import { SearchService } from '~/core/src/services/ui/search_service';
@@ -7,6 +7,7 @@ import { S } from '~/core/src/texts/l10n';
 import { useListEnd } from '~/core/src/ui/lists/list_end';
 import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedLine, FailedWidget } from '~/core/src/ui/loading/failed_widget';
+import { PageLoadingSign } from '~/core/src/ui/loading/loading_sign';
 import { type Answer, useReply } from '~/core/src/ui/loading/use_reply';
 import { Text } from '~/core/src/ui/text';
 import { CustomRichText } from '~/KelvoTeamApp/ui/components/custom_rich_text';
@@ -62,7 +63,7 @@ export function AllTypeSearchPage({ word, onMore }: Props) {
 
 /** Shown in place of the contacts while they load, if that fails, and if none is found. */
 function NoContacts({ reply }: { reply: Answer<unknown> | undefined }) {
-  if (!reply) return <ActivityIndicator aria-label={S.pleaseWait} />;
+  if (!reply) return <PageLoadingSign />;
   if (!reply.ok) return <FailedLine text={`${S.contacts}加载失败`} onRetry={reply.again} />;
   return <Text>{S.notAvailable}</Text>;
 }

@@ -80,7 +80,7 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
       {approvers.map(({ userId, userInfo, status }) => {
         const look = stepLooks[status ?? 0];
         return (
-          <View key={userId} style={s.approver}>
+          <View key={userId} accessible style={s.approver}>
             <View>
               <UserAvatarWidget url={userInfo.userAvatar} size={24} />
               {look ? <Image source={img(look.badge)} style={s.badge} aria-label={look.text()} /> : null}

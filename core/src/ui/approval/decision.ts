@@ -69,6 +69,7 @@ export function decisionAbout(
   };
   return {
     about,
+    name,
     agree: ifAllowed(() => send()),
     reject: ifAllowed(async (about) => {
       const { isSameUser } = here();

@@ -10,13 +10,13 @@ type Props = Pick<ComponentProps<typeof BorderButton>, 'width' | 'height' | 'fon
   ReturnType<typeof decisionAbout>;
 
 /** 驳回 and 同意, aligned to the right. After a decision both are disabled, unless it has failed. */
-export function RejectAgreeButton({ about, reject, agree, ...size }: Props) {
+export function RejectAgreeButton({ about, name, reject, agree, ...size }: Props) {
   const s = useStyles();
   const isDecided = useIsDecided(about);
   return (
     <View style={[s.pair, isDecided && s.decided]}>
-      <BorderButton {...size} text={S.reject} onPressed={isDecided ? undefined : reject} />
-      <BackgroundBtn {...size} text={S.agree} onPressed={isDecided ? undefined : agree} />
+      <BorderButton {...size} item={name} text={S.reject} onPressed={isDecided ? undefined : reject} />
+      <BackgroundBtn {...size} item={name} text={S.agree} onPressed={isDecided ? undefined : agree} />
     </View>
   );
 }

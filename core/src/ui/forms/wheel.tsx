@@ -68,21 +68,14 @@ export function Wheel({ name, count, index, label, onChange, flex = 1, textStyle
   useLayoutEffect(() => follow(index), [index]);
   useEffect(() => () => clearTimeout(snapTimer.current), []);
 
-  const steps = useSteps((by) => turn(index + by));
+  const steps = useSteps({ label: name, value: label(index), turn: (by) => turn(index + by, false) });
 
   return (
-    <View
-      id={`${WHEEL}${useId()}`}
-      style={{ height: HEIGHT, flex }}
-      accessible
-      role="slider"
-      aria-label={name}
-      aria-valuetext={label(index)}
-      {...steps}
-    >
+    <View id={`${WHEEL}${useId()}`} style={{ height: HEIGHT, flex }} {...steps}>
       <View style={[styles.mark, { backgroundColor: colors.touched }]} />
       <ScrollView
         ref={scroll}
+        importantForAccessibility="no-hide-descendants" // on Android each text could get the focus
         contentOffset={start}
         contentContainerStyle={{ height: count * ITEM + 2 * SPACE }}
         snapToInterval={ITEM}

@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Image, Platform, View } from 'react-native';
+import { Animated, Image, Platform, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { glide } from '~/core/src/ui/motion/glide';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
 import { Text } from '~/core/src/ui/text';
+import { PageLoadingSign } from './loading_sign';
 
 type Props = {
   /** Shows a loading sign instead, while it is unknown whether there is any content. */
@@ -42,7 +43,7 @@ function Loading() {
   }, [opacity]);
   return (
     <Animated.View style={[s.loading, Platform.OS === 'web' ? browserOnly : { opacity }]}>
-      <ActivityIndicator accessibilityLabel={S.pleaseWait} size="large" color={s.indicator.color} />
+      <PageLoadingSign size="large" color={s.indicator.color} />
     </Animated.View>
   );
 }

@@ -1,9 +1,11 @@
 import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { useInView } from '~/core/src/ui/pages/in_view';
 import { BorderButton } from '~/core/src/ui/taps/buttons';
 import { Text } from '~/core/src/ui/text';
 import { EmptyWidget } from './empty_widget';
+import { useAnnounced } from './use_announced';
 
 type Props = {
   /** Called by 重试. */
@@ -19,6 +21,7 @@ type Props = {
 /** Shown instead of a page, or a part of it, that could not be loaded. */
 export function FailedWidget({ onRetry, title, text = S.loadFail, onLeave, top }: Props) {
   const s = useStyles();
+  useAnnounced(title ? `${title}，${text}` : text, useInView());
   return (
     <EmptyWidget
       image="home/empty_data_nonet.png"
@@ -40,6 +43,7 @@ export function FailedWidget({ onRetry, title, text = S.loadFail, onLeave, top }
 /** The same in one line, for small places. */
 export function FailedLine({ onRetry, text = S.loadFail }: Pick<Props, 'onRetry' | 'text'>) {
   const s = useStyles();
+  useAnnounced(text, useInView());
   return (
     <View role="alert" style={s.line}>
       <Text style={s.text}>{text}</Text>

@@ -1,13 +1,24 @@
 import { act, render } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { customTextSnackBar, KvyToast } from '~/core/src/router/overlay';
+import { customTextSnackBar, EasyLoadingInit, KvyToast } from '~/core/src/router/overlay';
+import { S } from '~/core/src/texts/l10n';
 import { OverlayHost } from './overlay_host';
 
-test('short messages are announced by the screen reader', () => {
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+test('screen readers say short messages, and once that the user has to wait if it takes long', () => {
+  S.load('zh');
+  jest.useFakeTimers();
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
   render(<OverlayHost />, { wrapper: SafeAreaProvider });
   act(() => KvyToast.buildToast('已复制'));
   act(() => customTextSnackBar('保存成功'));
-  expect(announce.mock.calls).toEqual([['已复制'], ['保存成功']]);
+  for (const milliseconds of [1000, 5000]) {
+    let finish = () => {};
+    act(() => {
+      finish = EasyLoadingInit.configLoading();
+    });
+    act(() => jest.advanceTimersByTime(milliseconds));
+    act(finish);
+  }
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['已复制', '保存成功', '请稍候']);
 });

@@ -1,9 +1,9 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOverlay } from '~/core/src/router/overlay';
 import { DIALOG, useRoutes } from '~/core/src/router/stack';
-import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { LoadingSign } from '~/core/src/ui/loading/loading_sign';
 import { Fading } from '~/core/src/ui/motion/fading';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Text } from '~/core/src/ui/text';
@@ -37,7 +37,7 @@ export function OverlayHost() {
             </>
           ) : null}
           <Fading delay={Math.min(...shown.map(({ delay }) => delay))} style={s.disc}>
-            <ActivityIndicator accessibilityLabel={S.pleaseWait} size="large" color={s.indicator.color} />
+            <LoadingSign size="large" color={s.indicator.color} />
           </Fading>
         </View>
       ) : null}

@@ -2,11 +2,14 @@ import type { TextStyle } from 'react-native';
 import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
+import { quoted } from '~/core/src/util/characters';
 import { Tap } from './tap';
 
 /** Lengths in design pixels. */
 type Props = {
   text: string;
+  /** For a button that each item of a list has: the item's name, which screen readers say after the text. */
+  item?: string | null | undefined;
   onPressed?: () => unknown;
   /** Without it the button fills the width of its parent. */
   width?: number;
@@ -44,6 +47,7 @@ type ButtonLook = { look: React.ComponentProps<typeof Tap>['style']; label: Text
 
 function Button({
   text,
+  item,
   onPressed,
   width,
   height = 35,
@@ -57,6 +61,7 @@ function Button({
   const slop = Math.max(0, (FINGER - px(height)) / 2);
   return (
     <Tap
+      label={item ? `${text}${quoted(item)}` : undefined}
       onPress={onPressed}
       hitSlop={{ top: slop, bottom: slop }}
       style={[s.button, { minHeight: px(height) }, width !== undefined && { width: px(width) }, look]}

@@ -14,7 +14,7 @@ export function CommentBatchItem({ comment, keyword, isTicked, onToggle }: Props
   const { title, content, ownerUser } = comment;
   return (
     <>
-      <TickRow label={content ?? ''} value={isTicked} onToggle={onToggle}>
+      <TickRow label={`${title ?? ''}，${content ?? ''}`} value={isTicked} onToggle={onToggle}>
         <View style={s.comment}>
           <UserAvatarWidget url={ownerUser?.avatar} size={30} />
           <View style={s.words}>

@@ -5,6 +5,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { UserAvatarWidget } from '~/core/src/ui/pictures/avatars';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
+import { quoted } from '~/core/src/util/characters';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 import { Highlighted } from '~/KelvoTeamApp/ui/components/lists/highlighted';
 
@@ -14,6 +15,7 @@ type Props = { comment: CommentListModel; keyword: string; isOpen: boolean; onTo
 export function WorkBenchCommentItem({ comment, keyword, isOpen, onToggle }: Props) {
   const s = useStyles();
   const { title, content, ownerUser, listAlias, createdAt } = comment;
+  const turn = isOpen ? S.fold : S.unfold;
   return (
     <View style={s.item}>
       <View style={s.head}>
@@ -33,8 +35,14 @@ export function WorkBenchCommentItem({ comment, keyword, isOpen, onToggle }: Pro
           </View>
         ) : null}
       </View>
-      <Tap aria-expanded={isOpen} hitSlop={6} style={s.turn} onPress={onToggle}>
-        <Text style={s.turnLabel}>{isOpen ? S.fold : S.unfold}</Text>
+      <Tap
+        label={`${turn}${quoted(content ?? '')}`}
+        aria-expanded={isOpen}
+        hitSlop={6}
+        style={s.turn}
+        onPress={onToggle}
+      >
+        <Text style={s.turnLabel}>{turn}</Text>
       </Tap>
     </View>
   );

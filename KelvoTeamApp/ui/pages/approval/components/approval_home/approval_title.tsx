@@ -43,7 +43,7 @@ export function ApprovalTitle({ datum, possible = [] }: { datum: Datum; possible
 function TitleMark({ mark }: { mark: Mark }) {
   const s = useStyles();
   if (mark === 'robot') return <Image source={img('approval/robot.png')} style={s.robot} aria-label="机器人审核" />;
-  if (mark === 'unread') return <View style={s.unread} accessible role="img" aria-label="未读" />;
+  if (mark === 'unread') return <View style={s.unread} role="img" aria-label="未读" />;
   return (
     <View style={[s.word, s[mark]]}>
       <Text numberOfLines={1} style={[s.wordText, s[`${mark}Text`]]}>

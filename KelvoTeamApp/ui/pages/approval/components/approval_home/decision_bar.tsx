@@ -44,7 +44,7 @@ const typeImages: [kind: string, image: ImageName, label: string][] = [
 function ContentTypeIcon({ kinds }: { kinds: string[] }) {
   const s = useStyles();
   const found = typeImages.find(([kind]) => kinds.includes(kind));
-  return found ? <Image source={img(found[1])} style={s.type} aria-label={found[2]} /> : null;
+  return found ? <Image source={img(found[1])} style={s.type} accessible aria-label={found[2]} /> : null;
 }
 
 const useStyles = makeStyles(({ px }) => ({

@@ -70,7 +70,7 @@ async function start(settings: object | null, openPage: () => Promise<unknown>) 
   // Pushes within 500 ms count as a double tap: the second one is ignored.
   await act(() => wait(500));
   await act(async () => void openPage());
-  await screen.findByText('主标题', { exact: false });
+  await screen.findByLabelText('主标题');
 }
 
 function open(settings: object, { series = 'video', ...given }: Partial<ContentFile> & { series?: string } = {}) {

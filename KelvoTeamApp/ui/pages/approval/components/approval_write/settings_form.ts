@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import type { JsonObject } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
+import { announce } from '~/device/screen/screen_reader';
 import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 import { addTypedAuthor, addTypedKeyword, errorsIn, missingIn, type Settings } from './settings';
 
@@ -58,5 +59,6 @@ export function checkForm(form: SettingsForm): Settings | undefined {
   const [first = missing] = Object.keys(errors) as (keyof Settings)[];
   form.setState({ errors, firstError: first && { name: first } });
   if (first === missing && message) customTextSnackBar(message, 3000);
+  else if (first) announce(Object.values(errors).join('，'));
   return first ? undefined : settings;
 }

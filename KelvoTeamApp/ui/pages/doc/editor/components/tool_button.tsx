@@ -20,7 +20,7 @@ export function ToolButton({ icon, label, onPress, isActive, isOpen }: Props) {
   return (
     <Tap
       label={label}
-      aria-pressed={isActive}
+      isOn={isActive}
       aria-expanded={isOpen}
       onPress={onPress}
       hitSlop={{ top: px(5), bottom: px(5) }}

@@ -3,6 +3,7 @@ import { type TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Input } from '~/core/src/ui/forms/input';
 import { Text } from '~/core/src/ui/text';
+import { announce } from '~/device/screen/screen_reader';
 import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 import { FieldTitle } from '~/KelvoTeamApp/ui/components/forms/form_rows';
 
@@ -31,18 +32,23 @@ export function useDocLine(
       setValue(text);
       setProblem(undefined);
     },
-    check(): boolean {
-      setProblem(problemOf(value));
-      return !problemOf(value);
+    /** Shows the error message, and returns it. */
+    check(): string | undefined {
+      const found = problemOf(value);
+      setProblem(found);
+      return found;
     },
   };
 }
 
 /** Shows the error message of each wrong line, and scrolls to the first of them. Returns whether all are right. */
 export function checkLines(lines: DocLine[]): boolean {
-  const wrong = lines.filter((line) => !line.check());
-  wrong[0]?.reveal();
-  return wrong.length === 0;
+  const problems = lines.map((line) => line.check());
+  const first = problems.findIndex(Boolean);
+  if (first < 0) return true;
+  lines[first]?.reveal();
+  announce(problems.filter(Boolean).join('，'));
+  return false;
 }
 
 /** Returns a check for a line that must not be empty. */

@@ -27,12 +27,16 @@ export function TextRow({ name, title, hint, isRequired, trailing }: Props) {
   const field = useRef<TextInput>(null);
   return (
     <Ground ref={row} onTap={() => field.current?.focus()} style={s.row}>
-      <FieldTitle title={title} isRequired={isRequired} />
+      <View aria-hidden>
+        <FieldTitle title={title} isRequired={isRequired} />
+      </View>
       <View style={s.line}>
         <Input
           ref={field}
           wraps
           aria-label={title}
+          aria-required={isRequired}
+          accessibilityHint={isRequired ? '必填' : undefined}
           placeholder={hint}
           value={text}
           onChangeText={(typed) => change({ [name]: typed })}
