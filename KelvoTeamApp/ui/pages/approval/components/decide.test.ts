@@ -1,3 +1,4 @@
+import { Global } from '~/core/src/configuration/global';
 import { errorReports } from '~/device/system/error_reports';
 import { EventBusUtil, type EventType } from '~/KelvoTeamApp/util/event_bus_util';
 import type { Platform } from '~/local_platform/server';
@@ -40,3 +41,13 @@ test.each([
     stop();
   },
 );
+
+test('the decision on an earlier step does not prove a later one if the current step is unknown', async () => {
+  const users_status = [{ user_id: Global.account.userId, status: 3, user_info: {} }];
+  const earlier = { node_status: 3, updated_at: Math.floor(Date.now() / 1000) + 1, users_status };
+  const data = { create_by_info: {}, processIndexes: [earlier] };
+  platform.next('POST approval/flow/check', { drop: true });
+  platform.next('GET approval/flow/logs', { drop: true });
+  platform.next('GET approval/flow/status', { data });
+  expect(await decide(agree, 'page')).toBe(false);
+});
