@@ -54,6 +54,7 @@ test('comments are searched, and several are approved at once', async ({ signedI
     .getByRole('tab', { name: /待审批/ })
     .last()
     .click();
+  await waitBeforeTap(page); // until the tab's page has slid in
   await expect(ticked(page)).toHaveCount(0);
   await button(page, '通过').click();
   await expect(page.getByText('选择内容不能为空')).toBeVisible();
