@@ -6,22 +6,26 @@ import { MpService } from '../../request/mp_service';
 type HomeData = {
   /** Undefined until they are loaded. */
   groups: ApprovalGroup[] | undefined;
+  isAskingGroups: boolean;
   /** The numbers of waiting items in the group `groupId`. Undefined until the first reply. */
   counts: MpCount | undefined;
   groupId: Id;
 };
 
 /** The data of the home page and its menus. An open menu is updated when a reply arrives. */
-export const useHomeData = userStore<HomeData>(() => ({ groups: undefined, counts: undefined, groupId: 0 }));
+export const useHomeData = userStore<HomeData>(() => ({
+  groups: undefined,
+  isAskingGroups: false,
+  counts: undefined,
+  groupId: 0,
+}));
 
-let isAsking = false;
 /** Does nothing while the groups are being requested. */
 export async function askGroups(): Promise<void> {
-  if (isAsking) return;
-  isAsking = true;
+  if (useHomeData.getState().isAskingGroups) return;
+  useHomeData.setState({ isAskingGroups: true });
   const reply = await MpService.mpGroups({});
-  isAsking = false;
-  if (reply.ok) useHomeData.setState({ groups: reply.data.data });
+  useHomeData.setState({ isAskingGroups: false, ...(reply.ok && { groups: reply.data.data }) });
 }
 
 let countsAsked = 0;
