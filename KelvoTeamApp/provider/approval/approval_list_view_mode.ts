@@ -1,4 +1,4 @@
-import { phoneStore } from '~/core/src/util/stores';
+import { userStore } from '~/core/src/util/stores';
 
 /** The lists of the approval home, by the index of their tab. The address of an approval uses the same numbers. */
 export const ApprovalList = { waiting: 0, copied: 1, processed: 2, launched: 3 } as const;
@@ -12,7 +12,7 @@ type ApprovalListViewMode = {
   changeApprovalListType: (listTypeIndex: number) => void;
 };
 
-export const useApprovalListViewMode = phoneStore<ApprovalListViewMode>((set) => ({
+export const useApprovalListViewMode = userStore<ApprovalListViewMode>((set) => ({
   viewMode: 'list',
   listTypeIndex: ApprovalList.waiting,
   changeViewMode: (viewMode) => set({ viewMode }),

@@ -1,6 +1,8 @@
 import { ApprovalDetailLogs } from '~/core/src/models/approval/approval_detail_logs';
 import { Datum } from '~/core/src/models/approval/datum';
-import { menuOf, nodeIdOf } from './approval_role';
+import { UserService } from '~/core/src/services/ui/user_service';
+import { ApprovalList, useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
+import { menuOf, nodeIdOf, roleByAccount } from './approval_role';
 
 const logs = ApprovalDetailLogs.fromJson({ user: {}, current_processes: [{ id: 3, uid: [] }] });
 const entry = (curprocessId: string | null, id?: number) =>
@@ -29,4 +31,11 @@ test.each([
   [undefined, undefined, ['print']],
 ] as const)('the menu of a viewer who may %s, for an approval of type %s', (may, type, expected) => {
   expect(menuOf({ may, urges: false, editsArea: false }, type)).toEqual(expected);
+});
+
+test('the list that one user has left open takes no right from the next one', () => {
+  useApprovalListViewMode.getState().changeApprovalListType(ApprovalList.launched);
+  expect(roleByAccount(null).editsArea).toBe(false);
+  UserService.logout();
+  expect(roleByAccount(null).editsArea).toBe(true);
 });
