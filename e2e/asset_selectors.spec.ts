@@ -10,10 +10,12 @@ test('pictures are picked in folders and in a search, and not lost by going back
   await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
   const boxes = page.getByRole('checkbox');
   await page.getByRole('button', { name: /^素材/ }).first().click();
+  await waitBeforeTap(page);
   await page
     .getByRole('button', { name: /^现场图片/ })
     .first()
-    .click({ position: { x: 200, y: 20 } });
+    .click();
+  await waitBeforeTap(page);
   await boxes.nth(0).click();
   await boxes.nth(1).click();
   await expect(page.getByText('选择： (2)')).toBeVisible();
@@ -52,10 +54,12 @@ test('deleted files lose their ticks, also with their folder', async ({ signedIn
   await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
   await page.getByRole('button', { name: /^素材/ }).first().click();
   const folder = menuOf(page, '现场图片');
+  await waitBeforeTap(page);
   await page
     .getByRole('button', { name: /^现场图片/ })
     .first()
-    .click({ position: { x: 200, y: 20 } });
+    .click();
+  await waitBeforeTap(page);
   const boxes = page.getByRole('checkbox');
   const name = await boxes.first().getAttribute('aria-label');
   for (const at of [0, 1]) await boxes.nth(at).click();
@@ -89,6 +93,7 @@ test('发起审批 leads from the manuscript to its columns and to its settings'
   await page.getByRole('button', { name: '青澜日报' }).click();
   await page.getByRole('checkbox').first().click();
   await page.getByRole('button', { name: '要闻' }).click();
+  await waitBeforeTap(page);
   await page.getByRole('checkbox', { name: '时政' }).click();
   await expect(page.getByText('已选栏目：2')).toBeVisible();
   await page.goBack();
