@@ -75,6 +75,7 @@ export function Wheel({ name, count, index, label, onChange, flex = 1, textStyle
       <View style={[styles.mark, { backgroundColor: colors.touched }]} />
       <ScrollView
         ref={scroll}
+        tabIndex={-1} // in browsers the Tab key would stop here, too
         importantForAccessibility="no-hide-descendants" // on Android each text could get the focus
         contentOffset={start}
         contentContainerStyle={{ height: count * ITEM + 2 * SPACE }}

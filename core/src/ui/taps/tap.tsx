@@ -63,7 +63,7 @@ export function Tap({ onPress, label, isOn, isArea = false, style, children, hit
         (pressed || (underWay && underWay.row === row)) && (isArea ? { backgroundColor: touched } : { opacity: 0.6 }),
       ]}
       {...rest}
-      {...(Platform.OS === 'web' && rest.role && whenSpace(press))}
+      {...(Platform.OS === 'web' && otherKeys(rest.role, press))}
     >
       {children}
       {Platform.OS === 'web' && hitSlop ? <View style={around(hitSlop)} /> : null}
@@ -71,15 +71,16 @@ export function Tap({ onPress, label, isOn, isArea = false, style, children, hit
   );
 }
 
-/** In browsers, the space key alone presses buttons, but not checkboxes, radio buttons and tabs. */
-const whenSpace = (press: () => void) => ({
-  onKeyDown(event: KeyboardEvent) {
-    if (event.key !== ' ') return;
-    event.preventDefault(); // it would scroll
-    event.stopPropagation(); // it would also press a row around the control
-    press();
-  },
-});
+/** In browsers, React Native presses buttons by Enter and the space key, links by neither, and all other controls by Enter alone. */
+const otherKeys = (role: PressableProps['role'] = 'button', press: () => void) =>
+  role !== 'button' && {
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== ' ' && (event.key !== 'Enter' || role !== 'link')) return;
+      event.preventDefault(); // the space key would scroll
+      event.stopPropagation(); // it would also press a row around the control
+      if (!event.repeat) press();
+    },
+  };
 
 /** An area that reacts to taps without showing them, such as a film, or the page behind a dialog. */
 export function TapArea({ onPress, ...rest }: Omit<PressableProps, 'onPressIn'>) {
