@@ -1,24 +1,25 @@
+import type { Page } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import { discard } from '../local_platform/newsroom/pieces';
 import { chooseAction, expect, menuOf, test } from './test';
 import { pullDown, waitBeforeTap } from './touch';
 
+/** Opens the selector for pictures, and picks the first two of 素材 › 现场图片. */
+async function pickTwo(page: Page): Promise<void> {
+  await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
+  for (const name of [/^素材/, /^现场图片/]) {
+    await page.getByRole('button', { name }).first().click();
+    await waitBeforeTap(page);
+  }
+  for (const at of [0, 1]) await page.getByRole('checkbox').nth(at).click();
+  await expect(page.getByText('选择： (2)')).toBeVisible();
+}
+
 test('pictures are picked in folders and in a search, and not lost by going back', async ({
   signedIn: page,
   platform,
 }) => {
-  await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
-  const boxes = page.getByRole('checkbox');
-  await page.getByRole('button', { name: /^素材/ }).first().click();
-  await waitBeforeTap(page);
-  await page
-    .getByRole('button', { name: /^现场图片/ })
-    .first()
-    .click();
-  await waitBeforeTap(page);
-  await boxes.nth(0).click();
-  await boxes.nth(1).click();
-  await expect(page.getByText('选择： (2)')).toBeVisible();
+  await pickTwo(page);
   const where = (folder: unknown) => `state__in:1|3,catalog:image,directory_id:${folder}`;
   expect(platform.sent('private/medias').at(0)?.query).toEqual({ where: where(0), limit: '10', offset: '0' });
 
@@ -51,19 +52,8 @@ test('pictures are picked in folders and in a search, and not lost by going back
 });
 
 test('deleted files lose their ticks, also with their folder', async ({ signedIn: page, platform }) => {
-  await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
-  await page.getByRole('button', { name: /^素材/ }).first().click();
-  const folder = menuOf(page, '现场图片');
-  await waitBeforeTap(page);
-  await page
-    .getByRole('button', { name: /^现场图片/ })
-    .first()
-    .click();
-  await waitBeforeTap(page);
-  const boxes = page.getByRole('checkbox');
-  const name = await boxes.first().getAttribute('aria-label');
-  for (const at of [0, 1]) await boxes.nth(at).click();
-  await expect(page.getByText('选择： (2)')).toBeVisible();
+  await pickTwo(page);
+  const name = await page.getByRole('checkbox').first().getAttribute('aria-label');
   // On another device.
   const { newsroom } = platform;
   const person = personCalled(newsroom, 'editor');
@@ -72,7 +62,7 @@ test('deleted files lose their ticks, also with their folder', async ({ signedIn
   await expect(page.getByText('选择： (1)')).toBeVisible();
 
   await page.getByRole('button', { name: '返回' }).click();
-  await expect(folder).toBeVisible();
+  await expect(menuOf(page, '现场图片')).toBeVisible();
   await waitBeforeTap(page);
   await chooseAction(page, '现场图片', '删除');
   await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
