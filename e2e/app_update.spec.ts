@@ -77,6 +77,7 @@ test('a damaged package is not installed', async ({ platform, signedIn: page }) 
 });
 
 test('a late update offer waits until the user returns to the home page', async ({ platform, signedIn: page }) => {
+  await expect.poll(() => platform.sent('GET system/version')).toHaveLength(1);
   Object.assign(platform.newsroom.release, offer);
   const release = platform.hold('GET system/version');
   await page.reload();
