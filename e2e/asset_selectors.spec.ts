@@ -63,7 +63,6 @@ test('deleted files lose their ticks, also with their folder', async ({ signedIn
 
   await page.getByRole('button', { name: '返回' }).click();
   await expect(menuOf(page, '现场图片')).toBeVisible();
-  await waitBeforeTap(page);
   await chooseAction(page, '现场图片', '删除');
   await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
   await expect(page.getByText('选择： (0)')).toBeVisible();

@@ -60,8 +60,6 @@ test('a folder in the bin can be opened, and deleted for good', async ({ signedI
   // Items in a deleted folder have no menu of their own.
   await expect(page.getByRole('button', { name: '现场图片的更多操作' })).toBeHidden();
   await page.getByRole('button', { name: '返回' }).click();
-  await expect(page.getByRole('button', { name: '素材的更多操作' })).toBeVisible();
-  await waitBeforeTap(page);
   await chooseAction(page, '素材', '删除');
   await page.getByRole('dialog').getByRole('button', { name: '是' }).click();
   await expect(page.getByText('删除成功')).toBeVisible();

@@ -72,7 +72,6 @@ test('a document only leaves its category if the withdrawal succeeded', async ({
   await page.goBack();
 
   const withdraw = async () => {
-    await waitBeforeTap(page);
     await chooseAction(page, '江边见闻', '撤稿');
     await answer(page, '是');
   };
@@ -132,7 +131,6 @@ test("entries are hidden, shown and removed, also after a colleague's change", a
 
   colleagueAdds(platform, list, 'contents', '号外二');
   const remove = async () => {
-    await waitBeforeTap(page);
     await chooseAction(page, '第2条', '移除');
     await answer(page, '是');
   };
@@ -159,7 +157,6 @@ test("entries are hidden, shown and removed, also after a colleague's change", a
   const late = Array.from({ length: 5 }, () => platform.hold('GET publish/mlists/*/contents'));
   const removals = () => platform.sent('POST publish/mlists/publish').map(({ body }) => body);
   for (const name of ['号外一', '号外二']) {
-    await waitBeforeTap(page);
     await chooseAction(page, name, '移除');
     await answer(page, '是');
     if (name === '号外一') await expect.poll(removals).toHaveLength(4);

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect } from './test';
+import { expect, type Page } from '@playwright/test';
 
 type Place = { x: number; y: number };
 
