@@ -65,8 +65,10 @@ test('an audio file shows its name and plays', async ({ signedIn: page, platform
   await expect(page.getByText('采访录音').filter({ visible: true })).toHaveCount(2); // app bar and player
   const position = page.getByRole('slider', { name: '进度' });
   const play = page.getByRole('button', { name: '播放' });
-  if (await play.isVisible()) await play.click(); // a browser may not play before a tap
-  await expect(position).not.toHaveAttribute('aria-valuetext', '00:00');
+  await expect(async () => {
+    if (await play.isVisible()) await play.click(); // a browser may not play before a tap
+    await expect(position).not.toHaveAttribute('aria-valuetext', '00:00', { timeout: 3000 });
+  }).toPass();
 });
 
 test('slides are shown even if the file refers to missing parts', async ({ signedIn: page, platform }) => {
