@@ -4,8 +4,11 @@ import type { View } from 'react-native';
 export const boxOf = (view: View | null): DOMRect | undefined =>
   (view as unknown as HTMLElement | null)?.getBoundingClientRect?.();
 
-/** How far the content of a scroll view can scroll. The same properties tell it on phones and in browsers. */
-export function scrollRange(view: unknown): number {
-  const { scrollHeight, clientHeight } = view as HTMLElement;
+/**
+ * How far the content of a scroll view can scroll; Infinity while that is unknown. The same properties tell it on phones and in
+ * browsers.
+ */
+export function scrollRange(view: object | null): number {
+  const { scrollHeight = Number.POSITIVE_INFINITY, clientHeight = 0 } = (view ?? {}) as Partial<HTMLElement>;
   return scrollHeight - clientHeight;
 }
