@@ -163,7 +163,14 @@ test('an urgent approval is shown as such, even if the reply to 加急 is lost',
 test('an approver moves a manuscript to another area, unless that is refused', async ({ signedIn: page, platform }) => {
   const approval = find(waiting(platform), (one) => one.approval_type === 2 && one.area === 5);
   platform.always('GET media/categorylist/detail', {
-    data: { list_type: 4, relation_type: 2, created_at: '2026-01-05', updated_at: '2026-01-05', creator_info: {} },
+    data: {
+      list_type: 4,
+      relation_type: 0,
+      location: 1,
+      created_at: '2026-01-05',
+      updated_at: '2026-01-05',
+      creator_info: {},
+    },
   });
   await openApproval(page, approval, 'waiting');
   const choose = async (area: string) => {
