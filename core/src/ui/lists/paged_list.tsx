@@ -91,6 +91,7 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
       <PullToRefresh ref={frame} onRefresh={isOpening ? undefined : refresh} onClose={noteMove}>
         {({ style, onScroll, ...scrolling }) => (
           <>
+            {top.band}
             <FlashList
               {...scrolling}
               onScroll={(event) => {
@@ -123,7 +124,6 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
               // While the keyboard is open, a tap on a row goes to the row instead of only closing the keyboard.
               keyboardShouldPersistTaps="handled"
             />
-            {top.band}
           </>
         )}
       </PullToRefresh>
