@@ -52,7 +52,7 @@ function Frame({ source, control, scrolls, mediaNeedsTap, ...page }: WebViewProp
     if (sender === frame.current?.contentWindow && typeof data === 'string')
       bridge.receive(data, origin, runIn(frame.current), { source, ...page });
   });
-  useEffect(() => {
+  useLayoutEffect(() => {
     const listener = (event: MessageEvent) => receive(event);
     addEventListener('message', listener);
     return () => removeEventListener('message', listener);
