@@ -1,4 +1,5 @@
-import { publishListFields } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import { areasOfList, publishListFields } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import { Area } from '~/core/src/models/content/enterprise/select_area';
 import { date } from '~/core/src/models/date';
 import { id, int, json, model, one, text } from '~/core/src/models/model';
 import { personFields } from '~/core/src/models/user/person_fields';
@@ -26,4 +27,11 @@ export class ApprovalCategoryDetailModel extends model('ApprovalCategoryDetailMo
   approvalTemplateAlias: text('approval_template_alias'),
   modifyApprovalTemplateAlias: text('modify_approval_template_alias'),
   adJumpLabel: text('ad_jump_label'),
-}) {}
+}) {
+  /** The areas to which an approver can move a manuscript. */
+  get areas(): number[] {
+    // Lists of these types only have a body.
+    if (this.listType === 5 || this.listType === 7) return [Area.text];
+    return this.listType === 4 ? areasOfList(this).filter((area) => area !== Area.subLists) : [];
+  }
+}

@@ -1,3 +1,4 @@
+import { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
 import { DocData } from './doc_data';
 import { DocTrash } from './doc_trash_list_model';
 import { EdmFile } from './enterprise/edm_filelist_model';
@@ -43,14 +44,15 @@ test('an author that is a number is ignored', () => {
 });
 
 test.each([
-  [0, 1, [4, 3, 7, 5]],
-  [0, 0, [4, 3, 5]],
-  [1, 1, []],
-  [2, 1, [4, 3]],
-  [3, 1, [4, 3, 0]],
-  [4, 1, undefined],
-])('a list of type %i at location %i takes submissions in the areas %j', (relationType, location, areas) => {
-  const offered = new EpmContent({ id: 12, relationType, location }).selectAreaList;
-  expect(offered?.map(({ type }) => type)).toEqual(areas);
-  expect(offered?.every(({ listId }) => listId === 12) ?? true).toBe(true);
+  ['an ordinary list', { list_type: 4, relation_type: 0, location: 0 }, [4, 3, 5], [4, 3, 5]],
+  ['a list with flash news', { list_type: 4, relation_type: 0, location: 1 }, [4, 3, 7, 5], [4, 3, 7, 5]],
+  ['a link', { list_type: 4, relation_type: 1, location: 0 }, [], []],
+  ['a quoting list', { list_type: 4, relation_type: 2, location: 0 }, [4, 3], [4, 3]],
+  ['a cascade', { list_type: 4, relation_type: 3, location: 0 }, [4, 3, 0], [4, 3]],
+  ['a list of a web site', { list_type: 5, relation_type: 0, location: 0 }, [4, 3, 5], [5]],
+])('the areas of %s, for authors and for approvers', (_, kind, forAuthors, forApprovers) => {
+  const offered = EpmContent.fromJson({ id: 12, ...kind }).selectAreaList;
+  expect(offered.map(({ listId, type }) => [listId, type])).toEqual(forAuthors.map((area) => [12, area]));
+  const required = { created_at: '2026-01-05', updated_at: '2026-01-05', creator_info: {} };
+  expect(ApprovalCategoryDetailModel.fromJson({ ...kind, ...required }).areas).toEqual(forApprovers);
 });

@@ -53,7 +53,7 @@ export default function SubmitPubAreaPage(props: PageProps<'/content-mSubmitPubA
             isOpen={open.has(one)}
             onToggle={() => open.toggle(one)}
           >
-            <AreaChoice areas={one.selectAreaList ?? []} chosen={chosen} onArea={(area) => choose(area, one)} />
+            <AreaChoice areas={one.selectAreaList} chosen={chosen} onArea={(area) => choose(area, one)} />
           </ListPanel>
         )}
       </PagedList>
