@@ -1,5 +1,9 @@
+import { EpmContent } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
+import { areasOf } from './newsroom/channels';
+import { listReply } from './newsroom/place_replies';
+import { pathText } from './newsroom/places';
 import { isPublished } from './newsroom/publications';
 
 type Entry = { relation_id: number; target_id: number; order: unknown; hide: number; parent_id: number };
@@ -53,6 +57,16 @@ test('a cascade contains its own lists, and shows lists of other groups', async 
   const { datas } = await area(id, 'contents');
   expect(datas.map((one) => one.target_id)).toEqual(children.map((one) => one.id));
   expect(new Set(datas.map((one) => one.parent_id))).toEqual(new Set([id + 1_000_000, 0]));
+});
+
+test('each list takes publications in the areas that the app offers', () => {
+  const lists = platform.newsroom.places.filter((one) => one.type === 'list' && one.relation_type !== 1);
+  const offered = lists.map((list) => {
+    const isInCascade = list.parent?.type === 'list';
+    const areas = EpmContent.fromJson(listReply(list)).selectAreaList.map(({ type }) => type);
+    return [pathText(list), isInCascade ? [4, 5] : areas.filter((area) => area > 0)];
+  });
+  expect(lists.map((list) => [pathText(list), areasOf(list)])).toEqual(offered);
 });
 
 test('a publication is added to a list after the approval, if the list needs one, and removed if it is withdrawn', async () => {
