@@ -1,22 +1,22 @@
 import { S } from '~/core/src/texts/l10n';
+import { tellingWhatWaits } from '~/core/src/ui/approval/decide_once';
 import { UpwardList } from '~/core/src/ui/lists/upward_list';
 import { useFeedNews } from '~/core/src/ui/lists/use_feed_news';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
 import { Page } from '~/core/src/ui/pages/page';
-import { tellingWhatWaits } from '~/core/src/ui/taps/decide_once';
 import { EventBusUtil, useMpEvent } from '../../eventbus/event_bus_util';
 import { Notice } from '../../request/models';
 import { MpService } from '../../request/mp_service';
 import type { MpPageProps } from '../../route/mp_pages';
 import { NothingYet } from '../../widget/nothing_yet';
-import { decisionName } from '../decide_item';
+import { decisionKey } from '../decide_item';
 import { kindOf } from '../kinds';
 import { ApprovalHelperItem } from './approval_helper_item';
 
 const load = tellingWhatWaits(MpService.subscribeMpApproval, ({ notices }) =>
   notices.map(({ needCheck, contentType, workflowId, msg: { nodeId } }) => {
     const kind = needCheck ? kindOf(contentType) : undefined;
-    return kind && decisionName(kind, { workflowId, nodeId });
+    return kind && decisionKey(kind, { workflowId, nodeId });
   }),
 );
 

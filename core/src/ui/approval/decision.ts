@@ -8,7 +8,7 @@ import { here } from '~/core/src/router/router';
 import { stepEnded } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { askReason } from '~/core/src/ui/dialogs/alert_textfield_dialog';
-import { canDecide } from '~/core/src/ui/taps/decide_once';
+import { canDecide } from './decide_once';
 
 /**
  * The typed reasons of rejections that the platform hasn't accepted, by user and the key of the decision. The dialog shows them
@@ -55,7 +55,7 @@ export function decisionText({ ok, code }: Reply<unknown>): string {
 }
 
 /**
- * The props of `RejectAgreeButton`. `about` is the key of the decision, from `stepName`, and `name` what the user decides on.
+ * The props of `RejectAgreeButton`. `about` is the key of the decision, from `stepKey`, and `name` what the user decides on.
  * `send` gets the reason of a rejection, and resolves to whether the platform has accepted the decision.
  */
 export function decisionAbout(

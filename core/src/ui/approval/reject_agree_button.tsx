@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BackgroundBtn, BorderButton } from '~/core/src/ui/taps/buttons';
-import { useIsDecided } from '~/core/src/ui/taps/decide_once';
+import { useIsDecided } from './decide_once';
 import type { decisionAbout } from './decision';
 
 type Props = Pick<ComponentProps<typeof BorderButton>, 'width' | 'height' | 'fontSize'> &

@@ -9,7 +9,7 @@ import { BackgroundBtn } from '~/core/src/ui/taps/buttons';
 import { sendChange } from '~/core/src/ui/taps/send_change';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
-import { useDecision } from '../decide';
+import { decisionOn } from '../decide';
 import { nodeIdOf } from './approval_role';
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
 /** 驳回 and 同意, if the approval waits for the viewer. */
 export function PageDecisionBar({ datum, logs, onDone }: Props) {
   const subject = { workflowId: datum.workflowId, name: logs.name };
-  const decision = useDecision(subject, nodeIdOf(datum, logs, 'decide'), 'page', onDone);
+  const decision = decisionOn(subject, nodeIdOf(datum, logs, 'decide'), 'page', onDone);
   return (
     <BottomBar>
       <RejectAgreeButton width={89} {...decision} />

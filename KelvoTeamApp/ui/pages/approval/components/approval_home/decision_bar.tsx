@@ -6,13 +6,13 @@ import { ApprovalStateTag } from '~/core/src/ui/approval/approval_state_tag';
 import { RejectAgreeButton } from '~/core/src/ui/approval/reject_agree_button';
 import { KeepClear } from '~/core/src/ui/lists/float_over';
 import { type ImageName, img } from '~/core/src/ui/pictures/images';
-import type { useDecision } from '../decide';
+import type { decisionOn } from '../decide';
 
 type Props = {
   /** The kinds of content in the approval. */
   kinds: string[] | null;
   status: number | null;
-  decision: ReturnType<typeof useDecision>;
+  decision: ReturnType<typeof decisionOn>;
 };
 
 /** The bottom of a waiting card: an icon for the content, and 驳回 and 同意, or the new state after a decision. */
