@@ -8,8 +8,11 @@ import { type Colors, darkColors, lightColors } from './colors';
 const DESIGN_WIDTH = 375;
 /** The largest width of the app in a browser. In a wider window it is centred. */
 const WIDEST = 430;
-/** The largest font scale: that of the app multiplied by that of the phone. */
-const LARGEST = 1.57;
+/** The text sizes that users can choose, each with its font scale. */
+export const fontScales: Record<number, number> = { 12: 0.85, 14: 1, 16: 1.14, 18: 1.28, 20: 1.42, 22: 1.57 };
+const SMALLEST = Math.min(...Object.values(fontScales));
+/** Text doesn't grow beyond this, even if the phone enlarges all texts, too. */
+const LARGEST = Math.max(...Object.values(fontScales));
 /** The largest font scale in bars, tabs and buttons, which have little room. */
 export const IN_BARS = 1.25;
 
@@ -62,7 +65,7 @@ export function lookOf(width: number, isDarkMode: boolean, fontScale: number): L
 /** The font scale that the user has chosen in the app; 1 if the stored value is invalid. */
 export function chosenFontScale(): number {
   const chosen = Number(fontScale.read());
-  return chosen >= 0.5 && chosen <= 2 ? chosen : 1;
+  return chosen >= SMALLEST && chosen <= LARGEST ? chosen : 1;
 }
 
 function currentLook() {

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { S } from '~/core/src/texts/l10n';
-import { changeFontScale, chosenFontScale, useLook } from '~/core/src/theme/look';
+import { changeFontScale, chosenFontScale, fontScales, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Page } from '~/core/src/ui/pages/page';
 import { Text } from '~/core/src/ui/text';
@@ -9,16 +9,15 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { FontPreview } from './font_preview';
 import { StepSlider } from './step_slider';
 
-/** The font sizes to choose from, each with its scale factor. */
-const scales: Record<number, number> = { 12: 0.85, 14: 1, 16: 1.14, 18: 1.28, 20: 1.42, 22: 1.57 };
-const sizes = Object.keys(scales).map(Number);
+const sizes = Object.keys(fontScales).map(Number);
 const STANDARD = 14;
+const placeOfStandard = sizes.indexOf(STANDARD) / (sizes.length - 1);
 
 /** Changes the font size of the whole app, with a sample notice as a preview. */
 export default function PersonalFontPage() {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
-  const size = useLook(() => sizes.find((one) => scales[one] === chosenFontScale())) ?? STANDARD;
+  const size = useLook(() => sizes.find((one) => fontScales[one] === chosenFontScale())) ?? STANDARD;
   return (
     <Page title={S.fontSize} onLeave={() => EventBusUtil.fire('fontRefreshSetup')}>
       <ScrollView>
@@ -34,8 +33,8 @@ export default function PersonalFontPage() {
           label={S.fontSize}
           steps={sizes}
           value={size}
-          valueText={`${Math.round((scales[size] ?? 1) * 100)}%`}
-          onChange={(chosen) => changeFontScale(scales[chosen] ?? 1)}
+          valueText={`${Math.round((fontScales[size] ?? 1) * 100)}%`}
+          onChange={(chosen) => changeFontScale(fontScales[chosen] ?? 1)}
         />
       </View>
     </Page>
@@ -52,10 +51,16 @@ const useStyles = makeStyles(
     },
     captions: { height: px(28), flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
     // The labels of the slider don't change with the font size.
-    small: { fontSize: 12 },
-    // Centred above the second of the six marks.
-    standard: { position: 'absolute', left: 0, width: '40%', textAlign: 'center', fontSize: 14 },
-    large: { fontSize: 22 },
+    small: { fontSize: sizes[0] },
+    // Centred above its mark.
+    standard: {
+      position: 'absolute',
+      left: 0,
+      width: `${200 * placeOfStandard}%`,
+      textAlign: 'center',
+      fontSize: STANDARD,
+    },
+    large: { fontSize: sizes.at(-1) },
   }),
   1,
 );
