@@ -51,6 +51,9 @@ export function Line({ label, value }: { label: string; value: string }) {
   );
 }
 
+/** A line of small text. */
+export const SmallLine = ({ text }: { text: string }) => <Text style={useStyles().fact}>{text}</Text>;
+
 // The font size is limited to 1.42, so that a date fits beside its label.
 const useStyles = makeStyles(
   ({ px, colors, text }) => ({

@@ -1,8 +1,6 @@
 import type { Datum } from '~/core/src/models/approval/datum';
 import { S } from '~/core/src/texts/l10n';
-import { makeStyles } from '~/core/src/theme/make_styles';
-import { Line } from '~/core/src/ui/approval/approval_card';
-import { Text } from '~/core/src/ui/text';
+import { Line, SmallLine } from '~/core/src/ui/approval/approval_card';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
 
 type PlaceAndTimeProps = { datum: Datum; isProcessed?: boolean; placeLabel?: string };
@@ -26,13 +24,6 @@ export function PlaceAndTime({ datum, isProcessed = false, placeLabel = S.publis
 }
 
 /** How long the approval has been waiting, or how long it took. */
-export function Duration({ label, datum }: { label: string; datum: Datum }) {
-  return <Text style={useStyles().label}>{`${label}${datum.untilNow ?? ''}`}</Text>;
-}
-
-const useStyles = makeStyles(
-  ({ colors, text }) => ({
-    label: { ...text.bodyText3, color: colors.itemSubTitleColor },
-  }),
-  1.42,
+export const Duration = ({ label, datum }: { label: string; datum: Datum }) => (
+  <SmallLine text={`${label}${datum.untilNow ?? ''}`} />
 );
