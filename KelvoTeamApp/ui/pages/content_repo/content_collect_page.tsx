@@ -15,7 +15,7 @@ import { FolderActionMenuButton } from './components/folder_action_menu_button';
 import { useLevels } from './components/use_levels';
 import { inFolder, useFolderContent } from './subpage/my_content/use_folder_content';
 
-const kinds = () => [
+const kinds = [
   { value: '', label: S.all },
   { value: 'catalog:doc', label: S.manuscript },
   { value: 'catalog:image', label: S.picture },
@@ -35,7 +35,7 @@ export default function ContentCollectPage() {
   );
 
   async function chooseKind() {
-    const chosen = await choose({ choices: kinds(), chosen: kind });
+    const chosen = await choose({ choices: kinds, chosen: kind });
     if (chosen === undefined) return;
     setKind(chosen);
     restart();
@@ -43,7 +43,7 @@ export default function ContentCollectPage() {
   const files = list.rows.filter((item): item is Data => !isFolder(item));
   return (
     <Page title={folder ? (folder.alias ?? '') : S.myCollect} returnTapCallback={back} actions={<SearchButton />}>
-      <ChoiceBand name={kinds().find(({ value }) => value === kind)?.label ?? null} onPress={chooseKind}>
+      <ChoiceBand name={kinds.find(({ value }) => value === kind)?.label ?? null} onPress={chooseKind}>
         <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
       </ChoiceBand>
       <PagedList list={list} columns={isCard ? 2 : 1} endText={folder && ''}>

@@ -11,7 +11,7 @@ import { useLevels } from './components/use_levels';
 import { OwnBin } from './subpage/recycle/own_bin';
 import { LibraryFilter, WithdrawnManuscripts } from './subpage/recycle/withdrawn_manuscripts';
 
-const bins = () => [
+const bins = [
   { value: 'my_recycle', label: S.myRecycle },
   { value: 'doc_recycle', label: S.manuscriptRecycle },
 ];
@@ -25,7 +25,7 @@ export default function ContentRecyclePage() {
   const isOwn = bin === 'my_recycle';
 
   async function chooseBin() {
-    const chosen = await choose({ choices: bins(), chosen: bin });
+    const chosen = await choose({ choices: bins, chosen: bin });
     if (!chosen) return;
     setBin(chosen);
     levels.restart();
@@ -33,7 +33,7 @@ export default function ContentRecyclePage() {
   }
   return (
     <Page title={S.recycleBin} returnTapCallback={levels.back} actions={<SearchButton />}>
-      <ChoiceBand name={bins().find(({ value }) => value === bin)?.label ?? null} onPress={chooseBin}>
+      <ChoiceBand name={bins.find(({ value }) => value === bin)?.label ?? null} onPress={chooseBin}>
         {isOwn ? null : <LibraryFilter onChosen={setLibrary} />}
         <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
       </ChoiceBand>

@@ -4,11 +4,11 @@ import type { Tone } from '~/core/src/theme/colors';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
 
-const tags: Record<number, { text: () => string; tone: Tone }> = {
-  [ApprovalState.inProgress]: { text: () => S.inApproval, tone: 'warning' },
-  [ApprovalState.rejected]: { text: () => S.hasRejected, tone: 'bad' },
-  [ApprovalState.passed]: { text: () => S.hasPass, tone: 'good' },
-  [ApprovalState.revoked]: { text: () => S.hasRevocation, tone: 'ended' },
+const tags: Record<number, { text: string; tone: Tone }> = {
+  [ApprovalState.inProgress]: { text: S.inApproval, tone: 'warning' },
+  [ApprovalState.rejected]: { text: S.hasRejected, tone: 'bad' },
+  [ApprovalState.passed]: { text: S.hasPass, tone: 'good' },
+  [ApprovalState.revoked]: { text: S.hasRevocation, tone: 'ended' },
 };
 
 type Props = {
@@ -22,7 +22,7 @@ export function ApprovalStateTag({ state, revoked }: Props) {
   const s = useStyles();
   const tag = tags[state ?? 0];
   if (!tag) return null;
-  return <Text style={[s.tag, s[tag.tone]]}>{(state === ApprovalState.revoked && revoked) || tag.text()}</Text>;
+  return <Text style={[s.tag, s[tag.tone]]}>{(state === ApprovalState.revoked && revoked) || tag.text}</Text>;
 }
 
 const useStyles = makeStyles(({ px, text, colors }) => ({

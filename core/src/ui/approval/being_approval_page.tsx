@@ -51,7 +51,7 @@ export function BeingApprovalPage({ processIndex, state, time, message, isLast, 
       state={
         look || showsRule ? (
           <>
-            {look?.text()}
+            {look?.text}
             <Text style={s.rule}>{`${look ? ' ' : ''}(${processIndex.dependent ? S.orSign : S.sign})`}</Text>
           </>
         ) : null
@@ -83,7 +83,7 @@ function Approvers({ approvers }: { approvers: UsersStatus[] }) {
           <View key={userId} accessible style={s.approver}>
             <View>
               <UserAvatarWidget url={userInfo.userAvatar} size={24} />
-              {look ? <Image source={img(look.badge)} style={s.badge} aria-label={look.text()} /> : null}
+              {look ? <Image source={img(look.badge)} style={s.badge} aria-label={look.text} /> : null}
             </View>
             <Text style={s.alias} numberOfLines={1}>
               {userInfo.userAlias}

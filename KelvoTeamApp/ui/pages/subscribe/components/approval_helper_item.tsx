@@ -19,11 +19,11 @@ import { ApprovalTitle } from '~/KelvoTeamApp/ui/pages/approval/components/appro
 import { DecisionBar } from '~/KelvoTeamApp/ui/pages/approval/components/approval_home/decision_bar';
 import { decisionOn } from '~/KelvoTeamApp/ui/pages/approval/components/decide';
 
-const sentences: Record<string, () => string> = {
-  approval_msg: () => S.submitApproval,
-  approval_fail: () => S.submitApprovalReject,
-  approval_pass: () => S.submitApprovalPass,
-  approval_cc_msg: () => S.submitApprovalCopy,
+const sentences: Record<string, string> = {
+  approval_msg: S.submitApproval,
+  approval_fail: S.submitApprovalReject,
+  approval_pass: S.submitApprovalPass,
+  approval_cc_msg: S.submitApprovalCopy,
 };
 
 const isInProgress = ({ processesStatus }: Notice) => (processesStatus ?? 0) < 2;
@@ -37,7 +37,7 @@ const isMyTurn = (notice: Notice) =>
 /** The approval in the form that the parts of an approval card need. What has happened takes the place of its name. */
 const datumOf = ({ msg, createdAt }: Notice) =>
   new Datum({
-    name: `${msg.alias ?? ''}${sentences[msg.t ?? '']?.() ?? ''}`,
+    name: `${msg.alias ?? ''}${sentences[msg.t ?? ''] ?? ''}`,
     isTransfer: msg.isTransfer,
     isurgent: msg.isurgent,
     postTo: msg.postTo,

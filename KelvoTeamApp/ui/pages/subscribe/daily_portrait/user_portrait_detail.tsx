@@ -8,7 +8,7 @@ import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Page } from '~/core/src/ui/pages/page';
 import { Text } from '~/core/src/ui/text';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
-import { series, shareOf, statsOf } from './components/channel_stats';
+import { measures, shareOf, statsOf } from './components/channel_stats';
 import { ChartTitle, Legend } from './components/legend';
 
 /** The chart of a day in full: each publish list with its whole name and its numbers. */
@@ -27,7 +27,7 @@ export default function UserPortraitDetail({ detail }: PageProps<'/subscribe-use
           <View key={index} style={s.entry}>
             <Text style={s.name}>{name}</Text>
             <View style={s.bars}>
-              {series().map(({ name, color }, at) => {
+              {measures.map(({ name, color }, at) => {
                 const value = values[at] ?? 0;
                 return (
                   <View key={name} style={s.line} accessible aria-label={`${name}${value}`}>

@@ -15,10 +15,10 @@ import { timeOf } from './step_state';
 
 type Props = { processIndex: ProcessIndex; processLogs: ProcessLog[]; isLast: boolean };
 
-const texts: Record<number, () => string> = {
-  [ApprovalState.inProgress]: () => S.beingApproval,
-  [ApprovalState.rejected]: () => S.approvalError,
-  [ApprovalState.passed]: () => S.approvalPass,
+const texts: Record<number, string> = {
+  [ApprovalState.inProgress]: S.beingApproval,
+  [ApprovalState.rejected]: S.approvalError,
+  [ApprovalState.passed]: S.approvalPass,
 };
 
 /** The step of the automatic check, with what it found. */
@@ -40,7 +40,7 @@ export function AIApprovalPage({ processIndex, processLogs, isLast }: Props) {
       badge={look?.badge}
       title={S.aiHelper}
       time={timeOf(robot?.updatedAt)}
-      state={texts[state]?.()}
+      state={texts[state]}
       tone={look?.tone}
       isPassed={own === ApprovalState.passed}
       isLast={isLast}

@@ -58,12 +58,12 @@ async function loadPrintApproval(id: string | null, name: string | null | undefi
 
 const looks = {
   careOf: {
-    text: () => S.careOfApproval,
+    text: S.careOfApproval,
     light: 'approval/light/approval_detail_careof_light.png',
     dark: 'approval/dark/approval_detail_careof_dark.png',
   },
   print: {
-    text: () => S.printApproval,
+    text: S.printApproval,
     light: 'approval/light/approval_detail_print_light.png',
     dark: 'approval/dark/approval_detail_print_dark.png',
   },
@@ -79,7 +79,7 @@ function ApprovalMenuSheet({ entries }: { entries: MenuEntry[] }) {
         {entries.map((entry) => (
           <Tap key={entry} style={s.entry} onPress={() => close(entry)}>
             <Image source={img(looks[entry][isDarkMode ? 'dark' : 'light'])} style={s.icon} />
-            <Text style={s.name}>{looks[entry].text()}</Text>
+            <Text style={s.name}>{looks[entry].text}</Text>
           </Tap>
         ))}
       </View>

@@ -5,11 +5,11 @@ import { S } from '~/core/src/texts/l10n';
 
 export type AreaType = 'tops' | 'banners' | 'newsletters' | 'contents';
 
-export const areaTitles: Record<AreaType, () => string> = {
-  tops: () => S.topAreaShort,
-  banners: () => S.carouselAreaShort,
-  newsletters: () => S.newslettersAreaShort,
-  contents: () => S.textAreaShort,
+export const areaTitles: Record<AreaType, string> = {
+  tops: S.topAreaShort,
+  banners: S.carouselAreaShort,
+  newsletters: S.newslettersAreaShort,
+  contents: S.textAreaShort,
 };
 
 /** The areas of a list, from top to bottom. */

@@ -36,7 +36,7 @@ export default function EnterPrisePubSubContentPage(place: PageProps<'/content-m
       }
     >
       <TabPages
-        tabs={areas.map((type) => areaTitles[type]())}
+        tabs={areas.map((type) => areaTitles[type])}
         index={index}
         onIndex={setIndex}
         renderPage={(at) => <Area type={areas[at] ?? 'contents'} list={list} known={known} />}

@@ -14,10 +14,10 @@ import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { LibraryTree } from './library_tree';
 
 /** The ways to put a document into another category: as a copy, as a link to the same document, or by moving it. */
-const ways: Record<string, { sent: object; done: () => string }> = {
-  copy: { sent: { is_relate: false }, done: () => S.retroSuccess },
-  relation: { sent: { is_relate: true }, done: () => S.relevanceSuccess },
-  move: { sent: { is_relate: false, is_remove: true }, done: () => S.moveSuccess },
+const ways: Record<string, { sent: object; done: string }> = {
+  copy: { sent: { is_relate: false }, done: S.retroSuccess },
+  relation: { sent: { is_relate: true }, done: S.relevanceSuccess },
+  move: { sent: { is_relate: false, is_remove: true }, done: S.moveSuccess },
 };
 
 /** Puts the document whose menu was opened last into another category or library. */
@@ -34,7 +34,7 @@ export default function EdmReleaseLibList({ type }: PageProps<'/content-edmRelea
       name: file.alias,
       once: `${type} ${file.id} to ${ticked[0]}`,
       send: () => EnterPriseContentService.edmFileMove(change, { report: S.sentryRetro, reportSilence: true }),
-      tell: ({ ok }) => (ok ? way?.done() : S.falid),
+      tell: ({ ok }) => (ok ? way?.done : S.falid),
       say: KvyToast.buildToast,
     });
     if (!ok) return;

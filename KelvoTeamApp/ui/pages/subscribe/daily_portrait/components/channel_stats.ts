@@ -5,7 +5,7 @@ import { always } from '~/core/src/theme/colors';
 /** The two values of a publish list in the charts: how often it was read, and how often readers reacted. */
 type ChannelStats = { name: string; values: [reading: number, interaction: number] };
 
-export const series = () => [
+export const measures = [
   { name: S.readingNum, color: always.accent },
   { name: S.activeNum, color: always.secondBar },
 ];

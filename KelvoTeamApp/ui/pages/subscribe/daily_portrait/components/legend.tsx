@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { Text } from '~/core/src/ui/text';
-import { series } from './channel_stats';
+import { measures } from './channel_stats';
 
 export function ChartTitle() {
   const s = useStyles();
@@ -13,7 +13,7 @@ export function Legend() {
   const s = useStyles();
   return (
     <View style={s.legend}>
-      {series().map(({ name, color }) => (
+      {measures.map(({ name, color }) => (
         <View key={name} style={s.entry}>
           <View style={[s.sample, { backgroundColor: color }]} />
           <Text style={s.name}>{name}</Text>

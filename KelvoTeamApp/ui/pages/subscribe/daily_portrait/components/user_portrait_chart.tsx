@@ -6,7 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { Application } from '~/KelvoTeamApp/routers/application';
-import { series, shareOf, statsOf } from './channel_stats';
+import { measures, shareOf, statsOf } from './channel_stats';
 import { ChartTitle, Legend } from './legend';
 
 /** Two columns for each publish list. A tap opens the page with the full chart. */
@@ -23,7 +23,7 @@ export function UserPortraitChart({ entries }: { entries: DailyChannelStats[] })
             // biome-ignore lint/suspicious/noArrayIndexKey: two lists can have the same name.
             <View key={index} style={s.entry}>
               <View style={s.columns}>
-                {series().map(({ name, color }, at) => (
+                {measures.map(({ name, color }, at) => (
                   <View
                     key={name}
                     style={[s.column, { height: shareOf(values[at] ?? 0, stats), backgroundColor: color }]}
