@@ -3,6 +3,7 @@ import { ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_
 import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
+/** An area in the calls that load and change its entries. Submissions name it by its number in `Area`. */
 export type AreaType = 'tops' | 'banners' | 'newsletters' | 'contents';
 
 export const areaTitles: Record<AreaType, string> = {
@@ -12,8 +13,8 @@ export const areaTitles: Record<AreaType, string> = {
   contents: S.textAreaShort,
 };
 
-/** The areas of a list, from top to bottom. */
-export function areasOf({ relationType, location }: { relationType?: number; location?: number }): AreaType[] {
+/** The areas that the page of a list shows, in the order of their tabs. */
+export function shownAreas({ relationType, location }: { relationType?: number; location?: number }): AreaType[] {
   if (relationType === ListKind.inCascade) return ['tops', 'contents'];
   const hasFlashNews = relationType === ListKind.ordinary && location === 1;
   return hasFlashNews ? ['tops', 'banners', 'newsletters', 'contents'] : ['tops', 'banners', 'contents'];
