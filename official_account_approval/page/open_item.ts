@@ -1,11 +1,16 @@
 import type { Item } from '../request/models';
 import { MpPages } from '../route/mp_pages';
 import { ContentType } from './kinds';
+import { Source } from './source';
 
 type Subject = Pick<Item, 'workflowId' | 'mpUid' | 'hashId' | 'commitId' | 'approvalType'>;
 
 /** Opens the page of an item. A comment has none. */
-export function openItem(type: number | null, item: Subject, source = 1): Promise<unknown> | undefined {
+export function openItem(
+  type: number | null,
+  item: Subject,
+  source: number = Source.waiting,
+): Promise<unknown> | undefined {
   const [hashId, workflowId, mpUid] = [item.hashId ?? '', item.workflowId ?? '', item.mpUid ?? ''];
   const params = { hashId, workflowId, mpUid, source };
   if (type === ContentType.content) return MpPages.push('/content-approval-detail-page', { params });

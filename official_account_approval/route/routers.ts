@@ -7,7 +7,7 @@ export const officialAccountRoutes = {
   '/workbench-official-account-approval': page(() => import('../page/homepage/homepage')),
   '/subscribe-mpApproval': page(() => import('../page/subscribe/subscribe_mp_approval_page'), { avatar: '' }),
 
-  // "source" is the list that opened the page: 1 待审批的, 2 已审批的, 3 抄送我的.
+  // "source" is a `Source`: the list that has opened the page.
   '/content-approval-detail-page': page(() => import('../page/detail/content_approval_detail'), item),
   '/activity-approval-detail-page': page(() => import('../page/detail/activity_approval_detail'), item),
   '/questionnaire-detail-page': page(() => import('../page/detail/questionnaire_approval_detail'), item),

@@ -11,6 +11,7 @@ import { DeletedWidget } from '../../widget/deleted_widget';
 import { Panel } from '../../widget/panel';
 import { decisionKey, decisionOn, readRecord } from '../decide_item';
 import { ContentType, kindOf } from '../kinds';
+import { Source } from '../source';
 import { CadInfo } from './cad_info';
 import { CadProcess } from './cad_process';
 import { DetailScaffold, useChangesHere } from './detail_scaffold';
@@ -20,7 +21,7 @@ type Props<T> = {
   type: number;
   workflowId: string;
   mpUid: string;
-  /** The list that opened the page, with the numbers of `routers.ts`. Decisions are not possible from 2 and 3. */
+  /** The `Source` that opened the page. */
   source: number;
   /** Requests the item itself. */
   askContent: () => Promise<Reply<T>>;
@@ -46,7 +47,8 @@ export function ItemDetail<T>({ type, workflowId, mpUid, source, askContent, tit
   if (isContent && isGone) return <DeletedWidget />;
 
   // If the content did not load, the user has not seen the item and can't decide.
-  const isWaiting = source !== 2 && source !== 3 && content?.data && record?.needCheck && !isDecided;
+  const canDecide = source !== Source.processed && source !== Source.copied;
+  const isWaiting = canDecide && content?.data && record?.needCheck && !isDecided;
   const hasFailed = (content && !content.ok && !isGone) || (answer && !answer.ok);
   const shownTitle = title(content?.data ?? null, record) ?? null;
   const retry = () => {

@@ -12,18 +12,19 @@ import { TextLimitDisplay } from '../../widget/text_limit_display';
 import { decisionOn } from '../decide_item';
 import { ContentType, type Kind } from '../kinds';
 import { openItem } from '../open_item';
+import { Source } from '../source';
 
 type Props = {
   kind: Kind;
   item: Item;
-  /** The list with the item: 1 待审批的, 2 已审批的, 3 抄送我的. */
+  /** The `Source` in which the item is. */
   source: number;
 };
 
 /** The card of an item. It has 驳回 and 同意 if the item waits for the user, otherwise its state. */
 export function ApprovalListItem({ kind, item, source }: Props) {
   const s = useStyles();
-  const isWaiting = source === 1;
+  const isWaiting = source === Source.waiting;
   const isComment = kind.type === ContentType.comment;
   const facts = kind.facts(item).map(([label, value]) => <Line key={label} label={label} value={value} />);
   return (
