@@ -29,6 +29,7 @@ export function ApprovalSearchItem({ hit }: { hit: ApprovalSearchData }) {
   const open = () =>
     Application.push('/approval-detail', {
       params: {
+        // The state of the approval, not the number of a list: from here the user can't decide.
         approvalStatus: `${status}`,
         DatumModelStr: writeJson(new Datum({ workflowId }).toJson()),
         nid: '1',
