@@ -257,10 +257,22 @@ style='mso-element:field-separator'></span></span><![endif]-->`;
 style='mso-tab-count:1 dotted'>. </span></span>${field('PAGEREF _Toc1 \\h')}<span style='display:none;mso-hide:screen'>12</span></a></p>
 <p class=MsoNormal>见${field('HYPERLINK &quot;https://a.example/&quot;')}<a href="https://a.example/"><b
 style='mso-bidi-font-weight:normal'>网站</b></a><span lang=EN-US><o:p></o:p></span></p><!--EndFragment--></body></html>`;
+  const item = (sign: string) =>
+    `<p class=MsoListParagraph style='mso-list:l0 level1 lfo1'><![if !supportLists]>${sign}<![endif]>`;
+  // Word breaks the lines of its styles anywhere. The style of a comment's sign may go on in the text.
+  const comments = `<p>江水<a style='mso-comment-reference:A_1'>上涨</a><span class=MsoCommentReference><![if !supportAnnotations]><a
+class=msocomanchor href="#_msocom_1">[A1]</a><![endif]><span style='mso-special-character:
+comment'>&nbsp;</span>，转移</span></p><div style='mso-element:
+comment-list'><hr class=msocomoff><div class=msocomtxt><p class=MsoCommentText>核对</p></div></div>`;
+  const signs = `${item(`<span style='font-family:Wingdings'><span style='mso-list:
+Ignore'>l<span>&nbsp; </span></span></span>`)}一</p>${item(`<span style="font-family:Wingdings;mso-list:Ignore;">&Oslash;&nbsp;</span>`)}二</p>
+${item(`<span style='font-family:"Courier New"'><span style='mso-list:Ignore'>1.</span></span>`)}三</p>`;
   const web = '<p>一<!-- 旧 -> 新 <b>二</b> --></p><div style="display: none">三</div>';
   await openArticle(page, await store(platform, { payload: '<p>甲</p>' }));
   for (const [html, pasted] of [
     [office, '<p><a href="#_Toc1">汛情</a></p><p>见<a href="https://a.example/"><strong>网站</strong></a></p>'],
+    [comments, '<p>江水上涨，转移</p>'],
+    [signs, '<p>• 一</p><p>• 二</p><p>1.三</p>'],
     [web, '<p>一</p>'],
     ['https://a.example/?a=1&amp;b=2', '<p><a href="https://a.example/?a=1&amp;b=2">一</a></p>'],
     ['<view onclick="x()"><text>二</text><script>x()</script></view>', '<p>二</p>'],
