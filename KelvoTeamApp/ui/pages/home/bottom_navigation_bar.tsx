@@ -4,7 +4,7 @@ import { S } from '~/core/src/texts/l10n';
 import { IN_BARS, useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { FaIconWidget, type IconName } from '~/core/src/ui/pictures/icon';
-import { Tap } from '~/core/src/ui/taps/tap';
+import { TAB, Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { type TabName, tabs } from './home_tabs';
 
@@ -43,7 +43,7 @@ function Item({ icon, text, unread, isCurrent, onPress }: ItemProps) {
   const color = isCurrent ? colors.secondaryVariant : colors.itemSubTitleColor;
   return (
     <Tap
-      role="tab"
+      role={TAB}
       label={unread > 0 ? `${text}，${unread}条未读` : text}
       aria-selected={isCurrent}
       style={s.item}

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { Tap } from '~/core/src/ui/taps/tap';
+import { TAB, Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 
 type Props = {
@@ -34,7 +34,7 @@ export function CustomTabBar({ tabs, index, onIndex, isScrollable = false, posit
         <Tap
           // biome-ignore lint/suspicious/noArrayIndexKey: tabs never change places, but a label with a count can change.
           key={at}
-          role="tab"
+          role={TAB}
           aria-selected={at === index}
           style={[s.tab, !isScrollable && s.share]}
           onPress={() => onIndex(at)}
