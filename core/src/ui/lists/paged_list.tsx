@@ -59,9 +59,8 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
 
   const frame = useRef<View>(null);
   const { moves, look, noteMove } = useMoves(scroller, (shown) => ({
-    above: (boxOf(frame.current)?.top ?? 0) + shown.getFirstItemOffset(),
-    edge: 0,
-    isThere: shown.getAbsoluteLastScrollOffset() <= 0,
+    top: (boxOf(frame.current)?.top ?? 0) + shown.getFirstItemOffset(),
+    restsAt: shown.getAbsoluteLastScrollOffset() <= 0 ? 'start' : undefined,
   }));
   const follow = () => {
     list.follow(keysOnScreen(scroller.current));

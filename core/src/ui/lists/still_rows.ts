@@ -1,0 +1,46 @@
+/** A list at one moment. All lengths are in pixels. */
+export type Snapshot = {
+  /** Where the first row is on the screen while the list isn't scrolled. */
+  top: number;
+  /** The edge at which the list rests: the start of its rows, or their end in a list like a chat. */
+  restsAt: 'start' | 'end' | undefined;
+  /** How far the list is scrolled, and how far it can scroll. */
+  offset: number;
+  range: number;
+  /** The height of all rows together. */
+  height: number;
+  /** Where some of the rows are, measured from the start of the first row, by their keys. */
+  rows: ReadonlyMap<string, { x: number; y: number }>;
+};
+
+/** Moves of less than this many pixels don't count. */
+const ROUNDING = 1;
+
+/**
+ * The rows of `before` that are still at the same place of the screen. Where the user has scrolled to doesn't count. But a list
+ * also scrolls by itself when its rows change, and near its end it can't scroll far enough. For example, c is removed:
+ *
+ *     in the middle    a |b c d| e f  →  a |b d e| f
+ *     at the end       a |b c d|      →    |a b d|      b has moved down
+ */
+export function stillRows(before: Snapshot, after: Snapshot): Set<string> {
+  const moved = after.top - before.top - scrolledByItself(before, after);
+  const still = new Set<string>();
+  for (const [key, { x, y }] of before.rows) {
+    const now = after.rows.get(key);
+    if (now?.x === x && Math.abs(now.y - y + moved) <= ROUNDING) still.add(key);
+  }
+  return still;
+}
+
+function scrolledByItself(before: Snapshot, after: Snapshot): number {
+  if (before.restsAt === 'start') return 0;
+  if (before.restsAt === 'end') return after.height - before.height;
+  // As far as it can, it scrolls with the first visible row that is still there.
+  const first = [...before.rows.keys()].find((key) => after.rows.has(key)) ?? '';
+  const shift = (after.rows.get(first)?.y ?? 0) - (before.rows.get(first)?.y ?? 0);
+  const offset = within(before.range, before.offset);
+  return within(after.range, offset + shift) - offset;
+}
+
+const within = (range: number, offset: number) => Math.max(0, Math.min(offset, range));
