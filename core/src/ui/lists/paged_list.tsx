@@ -61,6 +61,7 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
   const { moves, look, noteMove } = useMoves(scroller, (shown) => ({
     top: (boxOf(frame.current)?.top ?? 0) + shown.getFirstItemOffset(),
     restsAt: shown.getAbsoluteLastScrollOffset() <= 0 ? 'start' : undefined,
+    query: list.asked,
   }));
   const follow = () => {
     list.follow(keysOnScreen(scroller.current));

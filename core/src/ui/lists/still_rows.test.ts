@@ -25,6 +25,7 @@ test.each<[string, Snapshot, Snapshot, string]>([
   ['the first visible row is removed', list('abcdefgh', 200), list('abdefgh', 200), 'de'],
   ['at the end of the list, those above a removed row move down', list('abcdef', 300), list('abcdf', 200), 'f'],
   ['at its start the list shows a new row', list('abcdef', 0, atStart), list('xabcdef', 0, atStart), ''],
+  ['with another query the list returns to its start', list('abcdef', 100), list('abcdef', 0, { query: '' }), ''],
   ['a row becomes higher', list('abcdef', 0, atStart), list('abbcdef', 0, atStart), 'ab'],
   ['something appears above the list', list('abcdef', 100), list('abcdef', 100, { top: 90 }), ''],
   ['cards change their column', list('abcdef', 0, { columns: 2 }), list('bcdef', 0, { columns: 2 }), ''],

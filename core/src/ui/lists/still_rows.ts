@@ -4,6 +4,8 @@ export type Snapshot = {
   top: number;
   /** The edge at which the list rests: the start of its rows, or their end in a list like a chat. */
   restsAt: 'start' | 'end' | undefined;
+  /** Which rows the user has asked for. With another query the list returns to its start. */
+  query?: string;
   /** How far the list is scrolled, and how far it can scroll. */
   offset: number;
   range: number;
@@ -17,8 +19,10 @@ export type Snapshot = {
 const ROUNDING = 1;
 
 /**
- * The rows of `before` that are still at the same place of the screen. Where the user has scrolled to doesn't count. But a list
- * also scrolls by itself when its rows change, and near its end it can't scroll far enough. For example, c is removed:
+ * The rows of `before` that are still at the same place of the screen, or would be if the user hadn't scrolled.
+ *
+ * When its rows change, a list scrolls by itself, so that the first visible row stays where it is. Near its end it can't scroll
+ * far enough. For example, c is removed:
  *
  *     in the middle    a |b c d| e f  →  a |b d e| f
  *     at the end       a |b c d|      →    |a b d|      b has moved down
@@ -33,13 +37,15 @@ export function stillRows(before: Snapshot, after: Snapshot): Set<string> {
   return still;
 }
 
+/** How many pixels the list has scrolled by itself. */
 function scrolledByItself(before: Snapshot, after: Snapshot): number {
   if (before.restsAt === 'start') return 0;
   if (before.restsAt === 'end') return after.height - before.height;
-  // As far as it can, it scrolls with the first visible row that is still there.
+  const offset = within(before.range, before.offset);
+  if (before.query !== after.query) return -offset;
+  // If the first visible row is gone, the next one stays where it is.
   const first = [...before.rows.keys()].find((key) => after.rows.has(key)) ?? '';
   const shift = (after.rows.get(first)?.y ?? 0) - (before.rows.get(first)?.y ?? 0);
-  const offset = within(before.range, before.offset);
   return within(after.range, offset + shift) - offset;
 }
 

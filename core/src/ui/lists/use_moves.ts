@@ -14,7 +14,7 @@ const KEPT = 100;
  */
 export function useMoves<Row>(
   scroller: RefObject<FlashListRef<Row> | null>,
-  frameOf: (list: FlashListRef<Row>) => Pick<Snapshot, 'top' | 'restsAt'>,
+  frameOf: (list: FlashListRef<Row>) => Pick<Snapshot, 'top' | 'restsAt' | 'query'>,
 ) {
   const [moves] = useState<Move[]>(() => []);
   const before = useRef<{ list: Snapshot; firstIndex: number }>(undefined);
@@ -59,7 +59,7 @@ export function useMoves<Row>(
   };
 }
 
-/** The places of the rows with these keys. Those that haven't changed place are in this order, from `firstIndex` on. */
+/** Where the rows with these keys are in the list. They are looked for from `firstIndex` on first, where most of them still are. */
 function placesOf<Row>(list: FlashListRef<Row>, keys: string[], firstIndex: number) {
   const { data, keyExtractor } = list.props;
   const rows = data ?? [];
