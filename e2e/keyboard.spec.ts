@@ -50,6 +50,13 @@ test('with the keyboard alone, an editor signs in, writes an article and opens i
   await expect(cover).toBeChecked();
 });
 
+test('screen readers say the name of a contact once', async ({ signedIn: page }) => {
+  await page.goto('/search-GlobalSearchPage');
+  await page.getByPlaceholder('搜索').fill('李婉');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: '李婉清', exact: true })).toBeVisible();
+});
+
 test.describe('an approver with a keyboard', () => {
   test.use({ account: 'approver' });
 

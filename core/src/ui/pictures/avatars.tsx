@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, View, type ViewStyle } from 'react-native';
+import { Image, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -29,12 +29,12 @@ export function NetIconAvatarWidget({ url, size, look }: Picture & { look?: View
   );
 }
 
-/** The first two characters of a name. */
+/** The first two characters of a name. Screen readers skip them, because the name itself is beside them. */
 export function TextAvatar({ size, name, fontSize = 13 }: { size: number; name: string; fontSize?: number }) {
   const s = useStyles();
   const { px } = useLook();
   return (
-    <Disc size={size} look={s.blue}>
+    <Disc size={size} look={s.blue} aria-hidden>
       <Text numberOfLines={1} style={[s.name, { fontSize: px(fontSize) }]}>
         {firstCharacters(name, 2)}
       </Text>
@@ -55,12 +55,12 @@ export const CircleHeadIcon = ({ size, color, children }: { size: number; color:
   </Disc>
 );
 
-function Disc({ size, look, children }: { size: number; look?: ViewStyle; children: ReactNode }) {
+type DiscProps = Pick<ViewProps, 'aria-hidden' | 'children'> & { size: number; look?: ViewStyle | undefined };
+
+function Disc({ size, look, ...rest }: DiscProps) {
   const s = useStyles();
   const { px } = useLook();
-  return (
-    <View style={[s.disc, { width: px(size), height: px(size), borderRadius: px(size) / 2 }, look]}>{children}</View>
-  );
+  return <View {...rest} style={[s.disc, { width: px(size), height: px(size), borderRadius: px(size) / 2 }, look]} />;
 }
 
 const useStyles = makeStyles(({ colors }) => ({
