@@ -50,6 +50,20 @@ test('with the keyboard alone, an editor signs in, writes an article and opens i
   await expect(cover).toBeChecked();
 });
 
+test('after a wrong password the user can type again, and reads the message', async ({ page }) => {
+  await page.goto('/');
+  await page.getByLabel('账号').fill('editor');
+  const password = page.getByLabel('密码');
+  await password.fill('wrong');
+  await password.press('Enter');
+  await expect(page.getByText('密码错误')).toBeVisible();
+  await expect(password).toBeFocused();
+  // A keyboard on the screen would cover the message.
+  await page.evaluate(() => Object.defineProperty(visualViewport, 'height', { value: 400 }));
+  await password.press('Enter');
+  await expect(password).not.toBeFocused();
+});
+
 test('screen readers say the name of a contact once', async ({ signedIn: page }) => {
   await page.goto('/search-GlobalSearchPage');
   await page.getByPlaceholder('搜索').fill('李婉');

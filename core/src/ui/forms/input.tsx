@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { stayInField } from '~/device/screen/keyboard';
 import { useLimit } from './use_limit';
 
 type Props = TextInputProps & {
@@ -23,6 +24,7 @@ export function Input({ style, wraps = false, ...rest }: Props) {
       style={[s.input, wraps && growing, style]}
       {...props}
       {...useLimit(props)}
+      {...stayInField(props)}
     />
   );
 }
