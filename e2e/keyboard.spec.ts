@@ -50,6 +50,25 @@ test('with the keyboard alone, an editor signs in, writes an article and opens i
   await expect(cover).toBeChecked();
 });
 
+test('the Tab key reaches the controls around a list before its rows, which may have no end', async ({
+  signedIn: page,
+}) => {
+  const focused = page.locator(':focus');
+  for (const [address, control] of [
+    ['/', page.getByRole('tab', { name: '通讯录' })],
+    ['/', button(page, '新建')],
+    ['/content-repo', page.getByRole('button', { name: '筛选' })],
+    ['/workbench-batch?repo_id=0', button(page, '通过')],
+    ['/asset-selector-page?mediaType=image', button(page, '确定')],
+    ['/subscribe-subscribeConfigListPage', button(page, '返回')],
+  ] as const) {
+    await page.goto(address);
+    await expect(page.locator('[data-index]').last()).toBeVisible();
+    await press(page, focused.and(control).or(page.locator('[data-index] :focus')), 'Shift');
+    await expect(control).toBeFocused();
+  }
+});
+
 test('after a wrong password the user can type again, and reads the message', async ({ page }) => {
   await page.goto('/');
   await page.getByLabel('账号').fill('editor');

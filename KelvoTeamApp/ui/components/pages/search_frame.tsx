@@ -3,6 +3,7 @@ import { Keyboard, View } from 'react-native';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
+import { AboveBar } from '~/core/src/ui/pages/above_bar';
 import { SearchAppBar } from './search_app_bar';
 
 type Props = {
@@ -62,7 +63,7 @@ export function SearchFrame({
         canClear={text !== '' || (clearsHits && word !== '')}
         onTap={onLeave}
       />
-      <View style={s.hits}>
+      <AboveBar bar={footer}>
         {word !== '' ? (
           // Another key, so that a second search for the same word sends a new request.
           <Fragment key={turn}>{children(word)}</Fragment>
@@ -71,13 +72,9 @@ export function SearchFrame({
         ) : (
           before
         )}
-      </View>
-      {footer}
+      </AboveBar>
     </View>
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
-  hits: { flex: 1 },
-}));
+const useStyles = makeStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.page } }));

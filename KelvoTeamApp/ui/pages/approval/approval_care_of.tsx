@@ -13,6 +13,7 @@ import { DividerWidget } from '~/core/src/ui/divider_widget';
 import { useSearchedWord } from '~/core/src/ui/forms/search_tf';
 import { NoAnswer } from '~/core/src/ui/loading/no_answer';
 import { useReply } from '~/core/src/ui/loading/use_reply';
+import { AboveBar } from '~/core/src/ui/pages/above_bar';
 import { sendChange } from '~/core/src/ui/taps/send_change';
 import { useAction } from '~/core/src/ui/taps/use_action';
 import type { PageProps } from '~/KelvoTeamApp/routers/application';
@@ -61,17 +62,18 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
     <View style={s.page}>
       <SearchAppBar hintText={S.search} {...field} />
       <DividerWidget />
-      <FlatList
-        data={shown}
-        keyExtractor={({ uid }, index) => uid ?? String(index)}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        ListEmptyComponent={<NoAnswer reply={everybody} />}
-        renderItem={({ item }) => (
-          <ColleagueRow name={item.alias} isTicked={item === selected} onToggle={() => select(item)} />
-        )}
-      />
-      <AssetSelectorFooter action={S.careOf} onConfirm={transferApproval} />
+      <AboveBar bar={<AssetSelectorFooter action={S.careOf} onConfirm={transferApproval} />}>
+        <FlatList
+          data={shown}
+          keyExtractor={({ uid }, index) => uid ?? String(index)}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          ListEmptyComponent={<NoAnswer reply={everybody} />}
+          renderItem={({ item }) => (
+            <ColleagueRow name={item.alias} isTicked={item === selected} onToggle={() => select(item)} />
+          )}
+        />
+      </AboveBar>
     </View>
   );
 }

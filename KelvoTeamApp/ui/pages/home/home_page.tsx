@@ -7,6 +7,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { showSureOrCancelDialog } from '~/core/src/ui/dialogs/sure_or_cancel_dialog';
 import { FloatOver } from '~/core/src/ui/lists/float_over';
 import { useLater } from '~/core/src/ui/motion/use_later';
+import { AboveBar } from '~/core/src/ui/pages/above_bar';
 import { useInView } from '~/core/src/ui/pages/in_view';
 import { offeredUpdate } from '~/KelvoTeamApp/plugins/update/check_version';
 import { useApprovalListViewMode } from '~/KelvoTeamApp/provider/approval/approval_list_view_mode';
@@ -62,20 +63,21 @@ export default function HomePage() {
   return (
     <View style={s.page}>
       <HomeAppbar title={S[current]} extraAction={<HomeTabAction tab={current} />} />
-      <FloatOver float={<GlobalCreateFloatButton />}>
-        {tabs.map(({ name, load }) => (
-          <TabPage
-            key={name}
-            load={load}
-            isShown={name === current}
-            onReady={() => {
-              const missed = latestEvents[name];
-              if (missed) EventBusUtil.fire(missed);
-            }}
-          />
-        ))}
-      </FloatOver>
-      <BottomNavigationBar current={current} onTap={tap} unread={unread} />
+      <AboveBar bar={<BottomNavigationBar current={current} onTap={tap} unread={unread} />}>
+        <FloatOver float={<GlobalCreateFloatButton />}>
+          {tabs.map(({ name, load }) => (
+            <TabPage
+              key={name}
+              load={load}
+              isShown={name === current}
+              onReady={() => {
+                const missed = latestEvents[name];
+                if (missed) EventBusUtil.fire(missed);
+              }}
+            />
+          ))}
+        </FloatOver>
+      </AboveBar>
     </View>
   );
 }

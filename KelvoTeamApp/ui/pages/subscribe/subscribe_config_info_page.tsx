@@ -26,6 +26,7 @@ export default function SubscribeConfigInfoPage({ id }: PageProps<'/subscribe-su
   const reply = useReply(SubscribeService.subscribeConfigInfo, { id });
   return (
     <View style={s.page}>
+      <FloatingBack />
       {!reply?.ok ? (
         <NoAnswer reply={reply} />
       ) : id === 0 ? (
@@ -38,7 +39,6 @@ export default function SubscribeConfigInfoPage({ id }: PageProps<'/subscribe-su
         </ScrollView>
       )}
       {reply?.ok && reply.data.isDefault === false ? <SubscribeButton id={id} title={reply.data.title} /> : null}
-      <FloatingBack />
     </View>
   );
 }

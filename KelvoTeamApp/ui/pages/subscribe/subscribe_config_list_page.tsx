@@ -51,10 +51,10 @@ export default function SubscribeConfigListPage() {
   const banners = list.pages.flat().filter(isBanner);
   return (
     <View style={s.page}>
+      <FloatingBack />
       <PagedList list={list} header={<BannerCarousel images={banners.map(({ image }) => image)} />} endText="">
         {(channel) => <ConfigSubscribeItem channel={channel} />}
       </PagedList>
-      <FloatingBack />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useClose } from '~/core/src/router/router';
 import { S } from '~/core/src/texts/l10n';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
+import { AboveBar } from '~/core/src/ui/pages/above_bar';
 import { Page } from '~/core/src/ui/pages/page';
 import { BarWordButton } from '~/KelvoTeamApp/ui/components/icon_buttons';
 import { BatchBar } from './components/batch_bar';
@@ -22,7 +23,16 @@ export default function WorkBenchCommentBatch() {
 function SelectableComments(query: CommentQuery) {
   const { list, marked } = useComments({ ...query, staysWhole: true });
   return (
-    <>
+    <AboveBar
+      bar={
+        <BatchBar
+          state={query.state}
+          selected={list.rows.filter(marked.has)}
+          areAllTicked={list.rows.length > 0 && list.rows.every(marked.has)}
+          onTickAll={(isAll) => marked.only(isAll ? list.rows : [])}
+        />
+      }
+    >
       <PagedList list={list} endText="" waitsForEnd>
         {(comment) => (
           <CommentBatchItem
@@ -33,12 +43,6 @@ function SelectableComments(query: CommentQuery) {
           />
         )}
       </PagedList>
-      <BatchBar
-        state={query.state}
-        selected={list.rows.filter(marked.has)}
-        areAllTicked={list.rows.length > 0 && list.rows.every(marked.has)}
-        onTickAll={(isAll) => marked.only(isAll ? list.rows : [])}
-      />
-    </>
+    </AboveBar>
   );
 }

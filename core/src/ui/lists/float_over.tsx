@@ -28,17 +28,17 @@ type Props = {
 
 /**
  * Shows a button above lists. It hides while a list scrolls towards its end, and comes back when the list scrolls back or
- * stops, at a place where it covers no view inside `KeepClear`.
+ * stops, at a place where it covers no view inside `KeepClear`. The Tab key reaches it before the lists.
  */
 export function FloatOver({ float, children }: Props) {
   const { isFocused } = useNavigation();
   const [{ x, y, place, button, lists }] = useState(() => createFloat(isFocused));
   return (
     <View ref={place} collapsable={false} style={styles.place}>
-      <Floating value={lists}>{children}</Floating>
       <Animated.View ref={button} style={[styles.float, { transform: [{ translateX: x }, { translateY: y }] }]}>
         {float}
       </Animated.View>
+      <Floating value={lists}>{children}</Floating>
     </View>
   );
 }
@@ -124,5 +124,5 @@ export function KeepClear({ style, children }: Pick<ViewProps, 'style' | 'childr
 
 const styles = StyleSheet.create({
   place: { flex: 1, overflow: 'hidden' },
-  float: { position: 'absolute', right: GAP, bottom: GAP },
+  float: { position: 'absolute', right: GAP, bottom: GAP, zIndex: 1 },
 });

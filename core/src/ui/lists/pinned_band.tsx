@@ -4,7 +4,8 @@ import { boxOf } from '~/core/src/ui/box_of';
 
 /**
  * A list's header and a band below it that sticks to the top when the header has scrolled away. The list contains the header
- * and an empty view as high as the band. The band itself is drawn above the list and moved by the scroll offset.
+ * and an empty view as high as the band. The band itself is drawn above the list and moved by the scroll offset. In the page it
+ * comes before the list, so that the Tab key reaches it before the rows.
  */
 export function usePinnedBand(header: ReactElement | undefined, band: ReactElement | undefined) {
   const [scrolled] = useState(() => new Animated.Value(0));

@@ -36,7 +36,17 @@ export function DestinationPicker({ authorityType, load }: Props) {
     Application.popUntil('/');
   };
   return (
-    <Page title={title} returnTapCallback={back}>
+    <Page
+      title={title}
+      returnTapCallback={back}
+      footer={
+        <AssetSelectorFooter
+          label={chosen?.name ?? ''}
+          onCancel={() => Application.popUntil('/')}
+          onConfirm={confirm}
+        />
+      }
+    >
       <FlatList
         style={styles.places}
         data={places ?? []}
@@ -59,7 +69,6 @@ export function DestinationPicker({ authorityType, load }: Props) {
         )}
         ListEmptyComponent={retry ? <FailedWidget onRetry={retry} /> : <EmptyWidget isLoading={!places} />}
       />
-      <AssetSelectorFooter label={chosen?.name ?? ''} onCancel={() => Application.popUntil('/')} onConfirm={confirm} />
     </Page>
   );
 }

@@ -63,6 +63,7 @@ export default function AssetSelectorPage({
       title={S.contentRepository}
       returnTapCallback={isDeep ? back : leave}
       actions={<SearchButton onTap={() => void search()} />}
+      footer={<PickedFooter picked={picked} onConfirm={confirm} />}
     >
       <PagedList list={list}>
         {(item) =>
@@ -77,7 +78,6 @@ export default function AssetSelectorPage({
           )
         }
       </PagedList>
-      <PickedFooter picked={picked} onConfirm={confirm} />
     </Page>
   );
 }

@@ -6,7 +6,7 @@ import { makeStyles } from '~/core/src/theme/make_styles';
 import { ChevronLeftFaIcon } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 
-/** The back button of a page that has a picture at the top instead of an app bar. */
+/** The back button of a page that has a picture at the top instead of an app bar. Place it first, for the Tab key. */
 export function FloatingBack() {
   const s = useStyles();
   const { top } = useSafeAreaInsets();
@@ -22,6 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
   // Dark enough for a white arrow on any picture.
   back: {
     position: 'absolute',
+    zIndex: 1,
     left: 8,
     width: 44,
     height: 44,

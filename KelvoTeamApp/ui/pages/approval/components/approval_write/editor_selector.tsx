@@ -10,6 +10,7 @@ import { useSearchedWord } from '~/core/src/ui/forms/search_tf';
 import { PagedList } from '~/core/src/ui/lists/paged_list';
 import { atOnce } from '~/core/src/ui/lists/read_pages';
 import { usePagedList } from '~/core/src/ui/lists/use_paged_list';
+import { AboveBar } from '~/core/src/ui/pages/above_bar';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { AssetSelectorFooter } from '~/KelvoTeamApp/ui/components/asset_selector_footer';
 import { ColleagueRow } from '~/KelvoTeamApp/ui/components/lists/colleague_row';
@@ -42,7 +43,13 @@ export function EditorSelector({ load, existingEditors }: Props) {
   return (
     <View style={s.page}>
       <SearchAppBar hintText={S.search} {...field} />
-      <View style={s.list}>
+      <AboveBar
+        bar={
+          <AssetSelectorFooter
+            onConfirm={() => (selected.count > 0 ? close(selected.rows) : customTextSnackBar(S.leastChooseOne))}
+          />
+        }
+      >
         <PagedList list={{ ...everybody, rows: shown, asked: word }} endText="">
           {(editor) => (
             <ColleagueRow
@@ -52,10 +59,7 @@ export function EditorSelector({ load, existingEditors }: Props) {
             />
           )}
         </PagedList>
-      </View>
-      <AssetSelectorFooter
-        onConfirm={() => (selected.count > 0 ? close(selected.rows) : customTextSnackBar(S.leastChooseOne))}
-      />
+      </AboveBar>
     </View>
   );
 }
@@ -68,7 +72,4 @@ function readEditors(text: string): Editor[] {
   }
 }
 
-const useStyles = makeStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.page },
-  list: { flex: 1 },
-}));
+const useStyles = makeStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.page } }));

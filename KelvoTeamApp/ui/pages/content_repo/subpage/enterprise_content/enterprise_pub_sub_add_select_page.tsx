@@ -39,7 +39,18 @@ function Category({ target, parentId, pubId }: Props & { target: AddTarget }) {
       params: { target, pubId, currentCategoryId: parentId },
     });
   return (
-    <Page title={S.addContent} actions={<SearchButton onTap={search} />}>
+    <Page
+      title={S.addContent}
+      actions={<SearchButton onTap={search} />}
+      footer={
+        <AssetSelectorFooter
+          label={chosenText(chosen.length)}
+          action={S.sure}
+          onCancel={() => Application.popUntil('/content-mEnterPrisePubSubContentPage')}
+          onConfirm={confirm}
+        />
+      }
+    >
       <PagedList {...contents} endText="" waitsForEnd>
         {(item) =>
           isFile(item) ? (
@@ -49,12 +60,6 @@ function Category({ target, parentId, pubId }: Props & { target: AddTarget }) {
           )
         }
       </PagedList>
-      <AssetSelectorFooter
-        label={chosenText(chosen.length)}
-        action={S.sure}
-        onCancel={() => Application.popUntil('/content-mEnterPrisePubSubContentPage')}
-        onConfirm={confirm}
-      />
     </Page>
   );
 }
