@@ -119,4 +119,11 @@ test.describe('an approver with a keyboard', () => {
     await expect(page).toHaveTitle('审批');
     await expect(third).toBeFocused();
   });
+
+  test('goes on to the next card after a decision in the list', async ({ signedIn: page, platform }) => {
+    const third = waiting(platform)[2]?.name ?? '';
+    await page.goto('/approval');
+    await press(page, page.getByRole('button', { name: /^同意/ }).nth(1));
+    await expect(page.getByRole('button', { name: third }).first()).toBeFocused();
+  });
 });
