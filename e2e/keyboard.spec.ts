@@ -83,6 +83,16 @@ test('after a wrong password the user can type again, and reads the message', as
   await expect(password).not.toBeFocused();
 });
 
+test('the name of a folder is read when it opens, and after going back that of the page', async ({
+  signedIn: page,
+}) => {
+  await page.goto('/asset-selector-page?mediaType=image');
+  await press(page, page.getByRole('button', { name: /^素材/ }).first());
+  await expect(page.getByRole('group', { name: '素材' })).toBeFocused();
+  await press(page, button(page, '返回'));
+  await expect(page.getByRole('group', { name: '内容库' })).toBeFocused();
+});
+
 test('screen readers say the name of a contact once', async ({ signedIn: page }) => {
   await page.goto('/search-GlobalSearchPage');
   await page.getByPlaceholder('搜索').fill('李婉');

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import { announce } from './screen_reader';
 
 /** Only browsers need this: on phones the dialog's accessibility props do it. */
 export const useCovered = (
@@ -7,3 +8,6 @@ export const useCovered = (
   _goBack: () => void,
   _top?: string,
 ): RefObject<View | null> | undefined => undefined;
+
+/** When the page shows another folder, the screen reader says its name. */
+export const enterFolder = announce;

@@ -38,10 +38,14 @@ export function useCovered(isCovered: boolean, goBack: () => void, top?: string)
   return ref;
 }
 
+/** The page or dialog that was entered last. */
+let current: HTMLElement | undefined;
+
 const nameOf = (control: Element | null) => control?.ariaLabel || control?.textContent || null;
 
 /** Moves the focus into a page or dialog. Its name is its first heading, or else that of the control that has opened it. */
 function enter(layer: HTMLElement): void {
+  current = layer;
   const heading = layer.querySelector('h1:not([aria-hidden=true] *)'); // not that of a hidden tab
   layer.ariaLabel = nameOf(heading) || layer.ariaLabel || nameOf(document.querySelector(':focus'));
   layer.role ??= 'group'; // for a page; without a role, screen readers would read all of it instead of its name
@@ -52,6 +56,13 @@ function enter(layer: HTMLElement): void {
   waiting?.removeAttribute(WAITS);
   for (const target of [waiting, layer])
     if (!layer.contains(document.activeElement)) target?.focus({ preventScroll: true });
+}
+
+/** When the page shows another folder, the focus goes to the page, as if it had just opened with this name. */
+export function enterFolder(name: string): void {
+  if (!current) return;
+  current.ariaLabel = name;
+  current.focus({ preventScroll: true });
 }
 
 /** The row that had the focus last. It loses it when its new state replaces 驳回 and 同意, before the row is removed. */

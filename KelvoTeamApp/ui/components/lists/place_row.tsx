@@ -14,16 +14,18 @@ type Props = {
   /** Without it there is nothing inside the place. */
   onOpen: (() => unknown) | undefined;
   isOpening?: boolean;
+  /** If what is inside the place is shown below it: whether it is shown now. */
+  isOpen?: boolean;
 };
 
 /** A library, folder or column. The checkbox chooses it, a tap on the name opens it. */
-export function PlaceRow({ name, isTicked, onTick, onOpen, isOpening = false }: Props) {
+export function PlaceRow({ name, isTicked, onTick, onOpen, isOpening = false, isOpen }: Props) {
   const s = useStyles();
   return (
     <>
       <View style={s.row}>
         <CircleCheckbox label={name ?? ''} value={isTicked} onChanged={onTick} />
-        <Tap style={s.place} onPress={onOpen}>
+        <Tap aria-expanded={isOpen} style={s.place} onPress={onOpen}>
           <Text numberOfLines={1} style={s.name}>
             {name}
           </Text>

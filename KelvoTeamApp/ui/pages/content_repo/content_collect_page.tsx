@@ -27,7 +27,7 @@ const kinds = [
 export default function ContentCollectPage() {
   const [kind, setKind] = useState('');
   const [isCard, setCard] = useState(false);
-  const { level: folder, open, back, restart } = useLevels<Folder | undefined>(undefined, useClose());
+  const { folder, name, open, back, restart } = useLevels<Folder>(S.myCollect, useClose());
   const list = useFolderContent(
     folder
       ? inFolder(folder.id)
@@ -42,7 +42,7 @@ export default function ContentCollectPage() {
   }
   const files = list.rows.filter((item): item is Data => !isFolder(item));
   return (
-    <Page title={folder ? (folder.alias ?? '') : S.myCollect} returnTapCallback={back} actions={<SearchButton />}>
+    <Page title={name} returnTapCallback={back} actions={<SearchButton />}>
       <ChoiceBand name={kinds.find(({ value }) => value === kind)?.label ?? null} onPress={chooseKind}>
         <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
       </ChoiceBand>

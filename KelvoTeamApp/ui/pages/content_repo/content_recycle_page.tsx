@@ -20,7 +20,7 @@ const bins = [
 export default function ContentRecyclePage() {
   const [bin, setBin] = useState('my_recycle');
   const [isCard, setCard] = useState(false);
-  const levels = useLevels<Folder | undefined>(undefined, useClose());
+  const levels = useLevels<Folder>(S.recycleBin, useClose());
   const [library, setLibrary] = useState<Id>();
   const isOwn = bin === 'my_recycle';
 
@@ -38,7 +38,7 @@ export default function ContentRecyclePage() {
         <ChangeListOrCardButton isCard={isCard} onTap={() => setCard(!isCard)} />
       </ChoiceBand>
       {isOwn ? (
-        <OwnBin folder={levels.level} onFolder={levels.open} isCard={isCard} />
+        <OwnBin folder={levels.folder} onFolder={levels.open} isCard={isCard} />
       ) : (
         <WithdrawnManuscripts library={library} isCard={isCard} />
       )}

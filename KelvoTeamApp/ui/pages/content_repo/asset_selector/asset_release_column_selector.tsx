@@ -1,5 +1,5 @@
+import type { GetReleaseLibraryModel } from '~/core/src/models/content/get_release_lib_model';
 import { ContentFile } from '~/core/src/models/content/my_file_list_model';
-import type { Id } from '~/core/src/models/model';
 import { customTextSnackBar } from '~/core/src/router/overlay';
 import { useBack, useClose } from '~/core/src/router/router';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
@@ -22,11 +22,11 @@ type Props = PageProps<'/asset-AssetReleaseColumnSelectorPage'>;
 /** Chooses the columns of a release library in which manuscripts are published. Ticks on all levels count together. */
 export default function AssetReleaseColumnSelector({ pubId, listData, submitSettings, isFromWriteScript }: Props) {
   const close = useClose();
-  const { level, isDeep, open, back } = useLevels<Id>(0, close);
-  useBack(isDeep ? back : undefined);
+  const { folder, open, back } = useLevels<GetReleaseLibraryModel>(S.choosePrograma, close);
+  useBack(folder && back);
   const list = usePagedList({
     load: MyContentService.categories,
-    query: { id: pubId, category_id: level },
+    query: { id: pubId, category_id: folder?.id ?? 0 },
     next: atOnce,
     rows: (columns) => columns,
     keyOf: ({ id }) => `${id}`,
@@ -69,7 +69,7 @@ export default function AssetReleaseColumnSelector({ pubId, listData, submitSett
             name={column.alias}
             isTicked={selection.has(column)}
             onTick={() => selection.toggle(column)}
-            onOpen={column.hasChild ? () => open(column.id ?? 0) : undefined}
+            onOpen={column.hasChild ? () => open(column) : undefined}
           />
         )}
       </PagedList>

@@ -1,5 +1,4 @@
-import { ContentFile, type Data, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
-import type { Id } from '~/core/src/models/model';
+import { ContentFile, type Data, type Folder, isFolder, keyOfItem } from '~/core/src/models/content/my_file_list_model';
 import { useBack } from '~/core/src/router/router';
 import { MyContentService } from '~/core/src/services/ui/my_content_service';
 import { S } from '~/core/src/texts/l10n';
@@ -29,12 +28,16 @@ export default function AssetSelectorPage({
 }: PageProps<'/asset-selector-page'>) {
   const close = Application.useClose<'/asset-selector-page'>();
   const picked = usePicked(selectedMediaCount);
-  const { level, isDeep, open, back } = useLevels<Id>(0, close);
-  useBack(isDeep ? back : undefined);
+  const { folder, open, back } = useLevels<Folder>(S.contentRepository, close);
+  useBack(folder && back);
   const { length } = picked.files;
-  const leave = useQuestionOnLeaving(!isDeep && length > 1, async () => true, `是否放弃已选择的${length}项?`);
+  const leave = useQuestionOnLeaving(!folder && length > 1, async () => true, `是否放弃已选择的${length}项?`);
 
-  const conditions = ['state__in:1|3', catalogs.includes(mediaType) && `catalog:${mediaType}`, `directory_id:${level}`];
+  const conditions = [
+    'state__in:1|3',
+    catalogs.includes(mediaType) && `catalog:${mediaType}`,
+    `directory_id:${folder?.id ?? 0}`,
+  ];
   const list = usePagedList({
     load: MyContentService.dirList,
     query: { where: conditions.filter(Boolean).join(',') },
@@ -61,18 +64,14 @@ export default function AssetSelectorPage({
   return (
     <Page
       title={S.contentRepository}
-      returnTapCallback={isDeep ? back : leave}
+      returnTapCallback={folder ? back : leave}
       actions={<SearchButton onTap={() => void search()} />}
       footer={<PickedFooter picked={picked} onConfirm={confirm} />}
     >
       <PagedList list={list}>
         {(item) =>
           isFolder(item) ? (
-            <ItemTile
-              item={item}
-              onPress={() => open(item.id ?? 0)}
-              trailing={<FolderActionMenuButton folder={item} />}
-            />
+            <ItemTile item={item} onPress={() => open(item)} trailing={<FolderActionMenuButton folder={item} />} />
           ) : (
             <PickableFile file={item} picked={picked} />
           )

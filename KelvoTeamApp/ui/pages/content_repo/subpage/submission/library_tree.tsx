@@ -64,7 +64,13 @@ function Branch({ place, library, category, isShut = false, onOpen, ...ticks }: 
   }
   return (
     <View>
-      <PlaceRow name={place.alias} isTicked={ticks.ticked.includes(id)} onTick={() => ticks.onTick(id)} onOpen={open} />
+      <PlaceRow
+        name={place.alias}
+        isTicked={ticks.ticked.includes(id)}
+        onTick={() => ticks.onTick(id)}
+        onOpen={open}
+        isOpen={!isShut && children.length > 0}
+      />
       <View style={s.children}>
         {isShut
           ? null
