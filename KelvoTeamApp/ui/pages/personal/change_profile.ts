@@ -1,14 +1,11 @@
 import { Global } from '~/core/src/configuration/global';
-import type { Id } from '~/core/src/models/model';
 import { done, type Reply } from '~/core/src/networking/base_api';
-import { UserService } from '~/core/src/services/ui/user_service';
+import { type ProfileChange, UserService } from '~/core/src/services/ui/user_service';
 import { S } from '~/core/src/texts/l10n';
 import { sendChange } from '~/core/src/ui/taps/send_change';
 
-export type ProfileChange = { alias?: string; avatar?: string; position_id?: Id | null; tel?: string };
-
 /** For `sendChange`, if no reply came: loads the user's profile and checks whether it has the new value. */
-export async function lookInProfile(change: ProfileChange): Promise<Reply<unknown> | undefined> {
+export async function lookInProfile(change: ProfileChange | { tel: string }): Promise<Reply<unknown> | undefined> {
   const { data: user } = await UserService.getUserInfo();
   if (!user || user.isEmpty) return undefined;
   const saved = user.toJson();

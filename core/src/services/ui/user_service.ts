@@ -16,6 +16,9 @@ import { forgetUsersPreferences } from '~/device/storage/preferences';
 /** Facts about the phone that each sign-in sends. */
 type Phone = Record<'platform' | 'device' | 'device_uuid' | 'device_os' | 'device_os_version', string>;
 
+/** What users can change in their own profile. */
+export type ProfileChange = { alias?: string; position_id?: Id | null; avatar?: string };
+
 /** The account and its user: signing in and out, passwords, phone number, profile, storage, and updates of the app. */
 export const UserService = {
   checkAccount: get('account/check', CheckAccountInfo).takes<{ account: string; account_type: string }>(),
@@ -48,12 +51,7 @@ export const UserService = {
   getPWRule: get('system/setting/password', text()),
 
   getUserInfo: get('user/self/info', GetUserInfo, { fresh: true }),
-  changePositionOrName: post('user/self/update').takes<{
-    alias?: string;
-    position_id?: Id;
-    avatar?: string;
-    domain_id: Id;
-  }>(),
+  changePositionOrName: post('user/self/update').takes<ProfileChange & { domain_id: Id }>(),
   queryPositionInfo: get('organization/postions', list(PositionModel).or([])),
   getMemorySpace: get('repository/info', MemorySpaceModel, { fresh: true }).takes<{ type: string }>(),
 
