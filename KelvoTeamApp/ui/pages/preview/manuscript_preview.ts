@@ -18,12 +18,11 @@ const shownAt = ({ data }: Reply<string | null>): Preview =>
 
 /** Sends a manuscript to the preview service, which creates a web page. */
 async function previewContent<T extends DocData | EdmFileInfo>(
-  { ok, data: manuscript }: Reply<T>,
+  reply: Reply<T>,
   write: (manuscript: T) => JsonObject = (one) => one.toJson(),
 ): Promise<Preview> {
-  if (!ok) return { status: S.manuscriptPreviewFail };
-  if (manuscript.id === null) return { status: S.manuscriptNoExist };
-  return shownAt(await EnterPriseContentService.postPreview({ post_preview_data: write(manuscript) }));
+  if (!reply.ok) return { status: reply.isMissing ? S.manuscriptNoExist : S.manuscriptPreviewFail };
+  return shownAt(await EnterPriseContentService.postPreview({ post_preview_data: write(reply.data) }));
 }
 
 /** For an article, the preview service needs the text in "payload_html" and an empty "payload". */

@@ -44,7 +44,7 @@ export const ApprovalService = {
   approvalDetailPath: get('media/repo/{id}/file/position/{mid}', list(ApprovalDetailPath).or([])),
   approvalCategoryDetail: get('media/categorylist/detail', ApprovalCategoryDetailModel).takes<{ id: Id }>(),
 
-  /** The manuscript as readers see it. If the reply has no id, it doesn't exist. */
+  /** The manuscript as readers see it. */
   previewDocData: get('doc/new/{hashid}', EdmFileInfo, { mayLack: true }),
 
   approvalCheck: post('approval/flow/check').takes<{ workflow_id: string; id: Id; checked: number; msg?: string }>(),

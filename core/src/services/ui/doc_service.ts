@@ -53,7 +53,7 @@ export const DocService = {
     desc: string;
   }>(),
 
-  /** All values are null if the manuscript has no settings yet. */
+  /** If the manuscript has no settings yet, all values are null, or the platform refuses. */
   getDocPublishSettings: get('media/repo/{repository_id}/media/publishinfos/{id}', DocPublishSettingsModel, {
     fresh: true,
     mayLack: true,

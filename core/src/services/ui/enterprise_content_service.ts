@@ -25,7 +25,6 @@ export const EnterPriseContentService = {
     dir_id: Id;
     keyword: string;
   }>(),
-  /** If the reply has no id, the article doesn't exist. */
   getEdmFileInfo: get('doc/repo/{repository_id}/doc/{id}', EdmFileInfo, { mayLack: true }),
   getEdmFileQuoteInfo: get('publish/pubmedia/info', EdmFileQuoteInfo).takes<{ repository_id: Id; id: Id }>(),
   edmFileMove: post('publish/add/media/category').takes<{

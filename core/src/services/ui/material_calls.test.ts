@@ -78,13 +78,15 @@ test('a list with an invalid item is a failed reply', async () => {
   expect(await MyContentService.dirList({})).toMatchObject({ ok: false, code: -1 });
 });
 
-test('a refused manuscript counts as missing; without a reply the call fails', async () => {
-  const hashid = 'k3';
-  platform.next('*', { status: 404, code: 40004 });
-  expect(await MyContentService.previewDocData({ hashid })).toMatchObject({ ok: true, data: { id: null } });
+test('a manuscript that is refused or has no id counts as missing; without a reply it does not', async () => {
+  for (const answer of [{ status: 404, code: 40004 }, { data: {} }]) {
+    platform.next('*', answer);
+    expect(await MyContentService.previewDocData({ hashid: 'k3' })).toMatchObject({ ok: false, isMissing: true });
+  }
   for (const failure of [{ status: 500 }, { drop: true }] as const) {
     platform.next('*', failure);
-    expect(await MyContentService.previewDocData({ hashid })).toMatchObject({ ok: false, code: -1 });
+    const reply = await MyContentService.previewDocData({ hashid: 'k4' });
+    expect(reply).toMatchObject({ ok: false, code: -1, isMissing: false });
   }
 });
 

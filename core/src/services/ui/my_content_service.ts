@@ -50,7 +50,7 @@ export const MyContentService = {
 
   getReleaseLibrary: get('repository/pub/media/repositories', list(GetReleaseLibraryModel).or([])),
   categories: get('publish/repo/{id}/category/{category_id}/categories', list(GetReleaseLibraryModel).or([])),
-  /** If the reply has no id, the manuscript doesn't exist. Callers that save the text back must pass `live`. */
+  /** Callers that save the text back must pass `live`. */
   previewDocData: get('doc/new/{hashid}', DocData, { mayLack: true }),
 };
 

@@ -75,10 +75,9 @@ async function edit({ series, hashid }: Data): Promise<unknown> {
 
   const isStillHere = Application.here();
   const reply = await EasyLoadingInit.during(MyContentService.previewDocData({ hashid }, { live: true }));
-  if (!reply.ok) return customTextSnackBar(S.operateFailed);
-  if (reply.data.id === null) {
-    EventBusUtil.fire('refreshDeleteList');
-    return customTextSnackBar(S.requestedNoExist);
+  if (!reply.ok) {
+    if (reply.isMissing) EventBusUtil.fire('refreshDeleteList');
+    return customTextSnackBar(reply.isMissing ? S.requestedNoExist : S.operateFailed);
   }
   if (!isStillHere()) return;
   const docInfo = writeJson(reply.data.toJson());

@@ -24,8 +24,8 @@ type Props = { id: Id; repository_id: Id };
 /** Loads and shows a published live broadcast. */
 export function LiveReaderWidget(file: Props) {
   const find = async (): Promise<Finding<EdmFileInfo>> => {
-    const { data } = await EnterPriseContentService.getEdmFileInfo(file);
-    return data && data.id !== null ? { found: data } : { status: S.manuscriptPreviewFail };
+    const { ok, data } = await EnterPriseContentService.getEdmFileInfo(file);
+    return ok ? { found: data } : { status: S.manuscriptPreviewFail };
   };
   return <Found find={find}>{(detail) => <Broadcast file={detail} />}</Found>;
 }

@@ -122,6 +122,33 @@ test('a save changes only what was changed in the form, also after a colleague h
   }
 });
 
+const refusal = { code: 5, message: '' };
+
+test('if the platform no longer tells what is stored, nothing is saved over it', async () => {
+  await open(stored);
+  platform.next('GET media/repo/*', refusal);
+  await press('保存');
+  await screen.findByText(S.submitFail);
+  expect(platform.sent('POST *')).toEqual([]);
+});
+
+test('a refusal can mean that nothing is stored: the form opens empty, and can be saved', async () => {
+  const opened = open({ ...stored, guide: '导语' });
+  for (const plan of [refusal, refusal]) platform.next('GET media/repo/*', plan);
+  await opened;
+  for (const name of ['主标题', '来源名称', '摘要']) fireEvent.changeText(screen.getByLabelText(name), '潮落');
+  fireEvent.changeText(screen.getByPlaceholderText(/关键词/), '江');
+  await press('保存');
+  await waitFor(() => expect(sent('media/repo')).toMatchObject([{ meta: { title: '潮落', guide: '' } }]));
+  // As soon as the platform tells what is stored, a save keeps it.
+  await press('保存');
+  await waitFor(() => expect(sent('media/repo')[1]).toMatchObject({ meta: { title: '潮落', guide: '导语' } }));
+  platform.next('GET media/repo/*', refusal);
+  await press('保存');
+  await screen.findByText(S.submitFail);
+  expect(sent('media/repo')).toHaveLength(2);
+});
+
 test('several columns need an approval; if the library has no valid id nothing is saved', async () => {
   await open(stored, { ...columns, selCategoryList: [104, 105] });
   await press('保存');

@@ -19,8 +19,8 @@ export function columnsOf({ pubId, selCategoryList }: ContentFile): DocCategory[
 
 /** The stored text of an article. Undefined if it can't be loaded. */
 async function textOf({ hashid }: Data): Promise<string | undefined> {
-  const { data } = await MyContentService.previewDocData({ hashid }, { live: true });
-  return data?.id == null ? undefined : (data.payloadHtml ?? '');
+  const { ok, data } = await MyContentService.previewDocData({ hashid }, { live: true });
+  return ok ? (data.payloadHtml ?? '') : undefined;
 }
 
 /**

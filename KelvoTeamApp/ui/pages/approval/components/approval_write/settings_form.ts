@@ -13,6 +13,8 @@ export type Typed = {
   settings: Settings;
   /** The stored values of the fields that the user has not changed. */
   untouched: JsonObject;
+  /** The platform has never told what is stored: probably nothing is. */
+  isNew: boolean;
 };
 type State = Typed & {
   errors: ReturnType<typeof errorsIn>;

@@ -36,6 +36,6 @@ const load = (params: { hashid: string }) => MyContentService.previewDocData(par
 
 function Stored({ hashid, children }: { hashid: string; children: Template }) {
   const reply = useReply(load, { hashid });
-  if (reply?.data?.id != null) return children({ manuscript: reply.data });
-  return <Page>{reply?.ok ? <EmptyWidget text={S.requestedNoExist} /> : <NoAnswer reply={reply} />}</Page>;
+  if (reply?.ok) return children({ manuscript: reply.data });
+  return <Page>{reply?.isMissing ? <EmptyWidget text={S.requestedNoExist} /> : <NoAnswer reply={reply} />}</Page>;
 }
