@@ -20,13 +20,15 @@ const origins = preference<Record<string, string>>('documents');
 export const hasDocument = async (path: string, url: string): Promise<boolean> =>
   origins.read()?.[path] === md5(url) && files.exists('temporary', path);
 
-/** Downloads a document to its path. Returns false, and deletes the partial file, if the download fails. */
+/** Downloads a document to its path. Returns false if it could not be downloaded or stored. */
 export async function loadDocument(path: string, url: string, options: DownloadOptions): Promise<boolean> {
   const partial = `coming/${md5(url)}`;
   if (!(await files.download(url, 'temporary', partial, options))) return false;
   // First, or an old copy from another address could be taken for the new one if the app ends now.
   await files.remove('temporary', path);
   origins.write({ ...origins.read(), [path]: md5(url) });
-  await files.rename('temporary', partial, path);
-  return true;
+  return files.rename('temporary', partial, path).then(
+    () => true,
+    () => false,
+  );
 }
