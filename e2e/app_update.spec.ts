@@ -50,6 +50,8 @@ test('the download of a new version can be cancelled, retried and installed', as
   await page.getByRole('button', { name: '快速升级' }).click();
   await expect(page.getByRole('button', { name: '下载中...50M/40%' })).toBeDisabled();
   downloads[1]?.destroy();
+  await expect(page.getByRole('button', { name: '下载失败，重试' })).toBeVisible();
+  expect(await packages(page)).toEqual([]);
   await page.getByRole('button', { name: '下载失败，重试' }).click();
   await expect(page.getByRole('button', { name: '下载中...50M/40%' })).toBeDisabled();
   downloads[2]?.end(Buffer.alloc(30 * mebibyte));

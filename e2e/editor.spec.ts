@@ -331,3 +331,23 @@ ${item(`<span style='font-family:"Courier New"'><span style='mso-list:Ignore'>1.
     expect.soft(await save(page, platform)).toBe(pasted);
   }
 });
+
+/** Runs in the page: while a frame has not spoken yet, React's postponed work waits. Some browsers load frames that quickly. */
+function letFramesSpeakFirst(): void {
+  const { postMessage } = MessagePort.prototype;
+  let hasSpoken = false;
+  addEventListener('message', () => {
+    hasSpoken = true;
+  });
+  MessagePort.prototype.postMessage = function (...message: [unknown]) {
+    const send = () => postMessage.apply(this, message);
+    if (hasSpoken || !document.querySelector('iframe')) send();
+    else addEventListener('message', () => setTimeout(send), { once: true });
+  };
+}
+
+test('a manuscript opens even if its frame speaks at once', async ({ signedIn: page, platform }) => {
+  await page.addInitScript(letFramesSpeakFirst);
+  await openArticle(page, await store(platform, { payload: '<p>今天天气很好</p>' }));
+  await expect(text(page)).toHaveText('今天天气很好');
+});
