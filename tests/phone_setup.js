@@ -1,6 +1,10 @@
 // Replaces the native parts of packages, which don't exist in tests.
 require('react-native-gesture-handler/jestSetup');
 const { NativeModules } = require('react-native');
+const { configure } = require('@testing-library/react-native/pure');
+
+// Tests wait for what they look for. On a busy machine it takes long, above all while the first run compiles the app.
+configure({ asyncUtilTimeout: 120_000 });
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
