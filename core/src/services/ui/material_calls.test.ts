@@ -83,7 +83,7 @@ test('a manuscript that is refused or has no id counts as missing; without a rep
     platform.next('*', answer);
     expect(await MyContentService.previewDocData({ hashid: 'k3' })).toMatchObject({ ok: false, isMissing: true });
   }
-  for (const failure of [{ status: 500 }, { drop: true }] as const) {
+  for (const failure of [{ status: 500 }, { status: 403, body: '{"error":"Forbidden"}' }, { drop: true }] as const) {
     platform.next('*', failure);
     const reply = await MyContentService.previewDocData({ hashid: 'k4' });
     expect(reply).toMatchObject({ ok: false, code: -1, isMissing: false });
