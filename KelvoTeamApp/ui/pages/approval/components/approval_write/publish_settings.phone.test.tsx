@@ -124,13 +124,16 @@ test('a save changes only what was changed in the form, also after a colleague h
 
 const refusal = { code: 5, message: '' };
 
-test('if the platform no longer tells what is stored, nothing is saved over it', async () => {
-  await open(stored);
-  platform.next('GET media/repo/*', refusal);
-  await press('保存');
-  await screen.findByText(S.submitFail);
-  expect(platform.sent('POST *')).toEqual([]);
-});
+test.each([refusal, { data: null }])(
+  'if the platform no longer tells what is stored, nothing is saved over it (%j)',
+  async (answer) => {
+    await open(stored);
+    platform.next('GET media/repo/*', answer);
+    await press('保存');
+    await screen.findByText(S.submitFail);
+    expect(platform.sent('POST *')).toEqual([]);
+  },
+);
 
 test('a refusal can mean that nothing is stored: the form opens empty, and can be saved', async () => {
   const opened = open({ ...stored, guide: '导语' });

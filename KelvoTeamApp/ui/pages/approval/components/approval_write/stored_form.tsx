@@ -11,7 +11,7 @@ import { type Answer, useReply } from '~/core/src/ui/loading/use_reply';
 import { useReopening } from '~/KelvoTeamApp/provider/doc/unsaved_manuscript';
 import type { CoverStyle } from './cover';
 import { PublishSettingsForm } from './publish_settings_form';
-import { metaOf, readSettings, type Stored } from './settings';
+import { metaOf, readSettings, type Settings, type Stored } from './settings';
 import { createForm, type SettingsForm, type Typed } from './settings_form';
 
 type LoadedForm = { form: SettingsForm; emojiGroups: EmojiGroupModel[] };
@@ -25,19 +25,18 @@ type Source = {
 };
 
 async function loadForm({ load, typed }: Source): Promise<Reply<LoadedForm>> {
-  const [stored, groups] = await Promise.all([loadSettings(load), DocService.getEmojiGroup()]);
-  if (!stored || !groups.ok) return unanswered;
-  const form = createForm(typed ?? { ...stored, untouched: metaOf(stored.settings) });
+  const [settings, groups] = await Promise.all([loadSettings(load), DocService.getEmojiGroup()]);
+  if (!settings || !groups.ok) return unanswered;
+  const form = createForm(typed ?? { settings, untouched: metaOf(settings), isNew: !settings.title });
   return { ok: true, code: 0, message: '', data: { form, emojiGroups: groups.data ?? [] } };
 }
 
 /** Undefined if the settings can't be loaded or read. The form must not open then: a save would overwrite them. */
-async function loadSettings(load: Load): Promise<Pick<Typed, 'settings' | 'isNew'> | undefined> {
+async function loadSettings(load: Load): Promise<Settings | undefined> {
   const reply = await load();
-  const isNew = !reply.ok && reply.isMissing === true;
-  if (!reply.ok && !isNew) return undefined;
+  if (!reply.ok && !reply.isMissing) return undefined;
   try {
-    return { settings: readSettings(reply.data ?? new DocPublishSettingsModel()), isNew };
+    return readSettings(reply.data ?? new DocPublishSettingsModel());
   } catch {
     return undefined;
   }
@@ -47,14 +46,15 @@ async function loadSettings(load: Load): Promise<Pick<Typed, 'settings' | 'isNew
 export async function metaToSave({ getState, setState }: SettingsForm, load: Load): Promise<JsonObject | undefined> {
   const { settings, untouched, isNew } = getState();
   const latest = await loadSettings(load);
-  // If the platform has told before what is stored, its refusal doesn't mean that nothing is.
-  if (!latest || (latest.isNew && !isNew)) return undefined;
+  // Stored settings have a title. Once it was told, a refusal or an empty reply doesn't mean that nothing is stored.
+  if (!latest || !(latest.title || isNew)) return undefined;
   const meta: JsonObject = metaOf(settings);
   // A field that was changed in one save is sent with all later ones, even if the user has changed it back since: the earlier
   // save may have succeeded although it seemed to fail.
   const left = Object.entries(untouched).filter(([name, text]) => meta[name] === text);
-  setState({ untouched: Object.fromEntries(left), isNew: latest.isNew });
-  const stored: JsonObject = metaOf(latest.settings);
+  setState({ untouched: Object.fromEntries(left), isNew: !latest.title });
+  if (!latest.title) return meta;
+  const stored: JsonObject = metaOf(latest);
   return { ...meta, ...Object.fromEntries(left.map(([name]) => [name, stored[name]])) };
 }
 
