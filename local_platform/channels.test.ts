@@ -1,4 +1,4 @@
-import { EpmContent } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import { ApprovalCategoryDetailModel } from '~/core/src/models/approval/approval_category_detail_model';
 import { platform } from '~/tests/fresh_platform';
 import { askAs } from './ask_as';
 import { areasOf } from './newsroom/channels';
@@ -60,11 +60,12 @@ test('a cascade contains its own lists, and shows lists of other groups', async 
 });
 
 test('each list takes publications in the areas that the app offers', () => {
-  const lists = platform.newsroom.places.filter((one) => one.type === 'list' && one.relation_type !== 1);
+  const lists = platform.newsroom.places.filter(
+    (one) => one.type === 'list' && one.relation_type !== 1 && !one.isBorrowed,
+  );
   const offered = lists.map((list) => {
-    const isInCascade = list.parent?.type === 'list';
-    const areas = EpmContent.fromJson(listReply(list)).selectAreaList.map(({ type }) => type);
-    return [pathText(list), isInCascade ? [4, 5] : areas.filter((area) => area > 0)];
+    const { areas } = ApprovalCategoryDetailModel.fromJson({ ...listReply(list), creator_info: {} });
+    return [pathText(list), areas];
   });
   expect(lists.map((list) => [pathText(list), areasOf(list)])).toEqual(offered);
 });

@@ -1,4 +1,9 @@
-import { areasOfList, publishListFields } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import {
+  areasOfList,
+  CASCADES,
+  ListKind,
+  publishListFields,
+} from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import { Area } from '~/core/src/models/content/enterprise/select_area';
 import { date } from '~/core/src/models/date';
 import { id, int, json, model, one, text } from '~/core/src/models/model';
@@ -32,6 +37,8 @@ export class ApprovalCategoryDetailModel extends model('ApprovalCategoryDetailMo
   get areas(): number[] {
     // Lists of these types only have a body.
     if (this.listType === 5 || this.listType === 7) return [Area.text];
-    return this.listType === 4 ? areasOfList(this).filter((area) => area !== Area.subLists) : [];
+    if (this.listType !== 4) return [];
+    const relationType = (this.parentId ?? 0) > CASCADES ? ListKind.inCascade : this.relationType;
+    return areasOfList({ relationType, location: this.location }).filter((area) => area !== Area.subLists);
   }
 }

@@ -1,5 +1,5 @@
 import type { EpmAreaListModel, EpmAreas } from '~/core/src/models/content/enterprise/epm_arealist_model';
-import { ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
+import { CASCADES, ListKind } from '~/core/src/models/content/enterprise/epm_contentllist_model';
 import type { Id } from '~/core/src/models/model';
 import { S } from '~/core/src/texts/l10n';
 
@@ -22,7 +22,7 @@ export function shownAreas({ relationType, location }: { relationType?: number; 
 
 /** Whether a list in a cascade belongs to it. Others are quoted from elsewhere. */
 export const isOwnSubList = (parentId: Id | null, cascade: Id): boolean =>
-  parentId !== null && BigInt(parentId) === BigInt(cascade) + 1_000_000n;
+  parentId !== null && BigInt(parentId) === BigInt(cascade) + BigInt(CASCADES);
 
 /** Remembers the loaded areas of a list for the pages that add documents, and the version that each change must name. */
 export function knownList() {
