@@ -101,6 +101,7 @@ test('a password sign-in by another person switches off signing in by face', asy
 });
 
 test('after a sign-out no tab shows the next user anything of the last one', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   const keepsReplies = () =>
     page.evaluate(async () => (await (await caches.open('replies')).keys()).some(({ url }) => url.includes('u1001')));
   await expect.poll(keepsReplies).toBe(true);

@@ -9,6 +9,7 @@ import { drag, waitBeforeTap } from './touch';
 test.use({ account: 'approver' });
 
 async function openCalendar(page: Page, view: '日视图' | '月视图'): Promise<void> {
+  await page.goto('/');
   await page.getByRole('tab', { name: '审批' }).click();
   await page.getByRole('button', { name: '切换视图' }).click();
   await page.getByRole('radio', { name: view }).click();
@@ -115,7 +116,6 @@ test('swipes change the day, and each day is requested once', async ({ signedIn:
 
 test('on the wheels a day that the new month lacks becomes the first', async ({ signedIn: page }) => {
   await page.clock.install({ time: '2024-01-31T10:00:00+08:00' });
-  await page.reload();
   await openCalendar(page, '日视图');
   await page.getByRole('button', { name: /^2024年1月31日/ }).click();
   const months = page.getByRole('slider', { name: '月' });

@@ -69,6 +69,7 @@ test('deleted files lose their ticks, also with their folder', async ({ signedIn
 });
 
 test('发起审批 leads from the manuscript to its columns and to its settings', async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('button', { name: '新建' }).click();
   await page.getByRole('dialog').getByRole('button', { name: '发起审批' }).click();
   await page.getByRole('button', { name: '确定' }).click();

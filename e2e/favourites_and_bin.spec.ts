@@ -38,6 +38,7 @@ test('an item that is still being deleted leaves the lists that were opened mean
   const { newsroom } = platform;
   const folder = newsroom.piecesOf(personCalled(newsroom, 'editor')).find(({ alias }) => alias === '素材');
   Object.assign(folder ?? {}, { isFavourite: true });
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
   const release = platform.hold('POST private/file/delete');
   await chooseAction(page, '素材', '删除');
@@ -95,6 +96,7 @@ test('the cards keep their columns when one comes back after a refused deletion'
 });
 
 test('tags are added and removed; a refused one stays in the text field', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
   await chooseAction(page, '素材', '查看详情');
   await expect(page.getByRole('tab', { name: '目录详情' })).toBeVisible();

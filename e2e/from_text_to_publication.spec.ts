@@ -38,6 +38,7 @@ test('an article is written, gets its settings, is published, approved and read'
   browser,
 }) => {
   test.slow();
+  await page.goto('/');
   await button(page, '新建').click();
   // Not where the plus was, because a second quick tap at the same place is ignored.
   await button(page, '新闻模版').click({ position: { x: 10, y: 10 } });

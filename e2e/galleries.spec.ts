@@ -17,6 +17,7 @@ async function openWith(page: Page, { newsroom }: Platform, files: File[]): Prom
   newsroom.piecesOf(person).splice(0);
   for (const [index, file] of files.entries())
     create({ newsroom, person }, { ...file, url: addressOf(file.url ?? '') }).updated_at -= index;
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
 }
 const open = (page: Page, alias: string) => page.getByRole('button').filter({ hasText: alias }).first().click();

@@ -1,6 +1,7 @@
 import { expect, test } from './test';
 
 test('after the sign-in the home page sends all its requests', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await expect(page.getByRole('tab', { name: '订阅' })).toBeVisible();
   await expect.poll(() => platform.sent('notice/jpushregister')).toHaveLength(1);
   expect(platform.sent('system/version')[0]?.query).toEqual({ platform: 'android', version: '2.3.1' });
@@ -10,6 +11,7 @@ test('after the sign-in the home page sends all its requests', async ({ signedIn
 });
 
 test('the plus button offers all kinds of new content', async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('button', { name: '新建' }).click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByRole('button')).toHaveText([

@@ -3,6 +3,7 @@ import { expect, test } from './test';
 test.use({ account: 'approver' });
 
 test('a page whose script loads slowly does not open after the user has gone elsewhere', async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('button', { name: '我', exact: true }).click();
   await page.getByRole('button', { name: '设置' }).click();
   await expect(page).toHaveURL('/personalInfo-account');
@@ -25,6 +26,7 @@ test('a page whose script loads slowly does not open after the user has gone els
 });
 
 test('a late reply for a page that was left opens nothing on the next one', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '审批' }).click();
   await page
     .getByRole('button', { name: /发起时间/ })

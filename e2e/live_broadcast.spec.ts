@@ -24,6 +24,7 @@ test('发布 names one missing field after the other, and sends once', async ({ 
   test.slow();
   // Early enough to choose a later hour of the same day.
   await page.clock.install({ time: new Date('2026-05-01T10:30:15+08:00') });
+  await page.goto('/');
   await button(page, '新建').click();
   await button(page, '发直播').click();
   const publish = button(page, '发布');

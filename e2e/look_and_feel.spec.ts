@@ -24,6 +24,7 @@ for (const [tab, free] of [
   ['内容库', /的更多操作$/],
 ] as const)
   test(`the round plus button never covers the buttons in ${tab}`, async ({ signedIn: page }) => {
+    await page.goto('/');
     await page.getByRole('tab', { name: tab }).click();
     await expect(page.getByRole('button', { name: free }).first()).toBeVisible();
     await expect.poll(() => plusState(page)).toBe('clear');
@@ -64,7 +65,7 @@ test('no element moves down after it was first shown', async ({ signedIn: page }
     new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({ type: 'layout-shift' });
   });
   const moved = () => page.evaluate(() => (window as unknown as { moved: string[] }).moved);
-  await page.reload();
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
   await expect(page.getByRole('button', { name: /的更多操作$/ }).first()).toBeVisible();
   expect(await moved()).toEqual([]);
@@ -74,6 +75,7 @@ test('no element moves down after it was first shown', async ({ signedIn: page }
 });
 
 test('a sheet closes with an animation, during which the page below gets no taps', async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '审批' }).click();
   await expect(button(page, '同意').first()).toBeVisible();
   await button(page, '切换视图').click();
@@ -93,6 +95,7 @@ test('a sheet closes with an animation, during which the page below gets no taps
 });
 
 test('at rest no animation runs, not even in hidden tabs', async ({ signedIn: page }) => {
+  await page.goto('/');
   await expect(page.getByText('墨汀号审批')).toBeVisible();
   const moving = () =>
     page.evaluate(() => document.getAnimations().filter(({ playState }) => playState === 'running').length);

@@ -12,6 +12,7 @@ async function filterBy(page: Page, kind: string): Promise<void> {
 }
 
 test.beforeEach(async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
   await expect(menuOf(page, '素材')).toBeVisible();
 });

@@ -10,7 +10,7 @@ async function listen(page: Page) {
     sockets.push(socket);
     socket.on('framereceived', ({ payload }) => notices.push(JSON.parse(String(payload))));
   });
-  await page.reload();
+  await page.goto('/');
   return { sockets, notices };
 }
 
@@ -65,6 +65,7 @@ test('a broken notice connection is restored automatically', async ({ page, plat
 });
 
 test('a broken notice connection is restored when the app is opened again', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await expect.poll(() => platform.notify('first')).toBe(1);
   platform.hangUp();
   await expect
@@ -80,6 +81,7 @@ test('notices and late replies for one person do not reach the next one', async 
   const calls = ['user/self/info', 'repository/info'];
   const answered = () => calls.map((call) => page.waitForResponse((response) => response.url().includes(call)));
   const asked = () => calls.map((call) => platform.sent(call).length);
+  await page.goto('/');
   await expect.poll(asked).toEqual([1, 1]);
   const [answerProfile, answerSpace] = calls.map((call) => platform.hold(call));
   await page.reload();

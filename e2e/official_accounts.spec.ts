@@ -235,6 +235,7 @@ test('a decision succeeds even if its reply is lost, at once or when it is repea
 
 test('notices are marked as read when shown, and new ones appear live', async ({ signedIn: page, platform }) => {
   const [item] = platform.newsroom.submissions;
+  await page.goto('/');
   await expect.poll(() => platform.notify('is there')).toBe(1);
   platform.next('GET notice/mpapproval', { code: 500 });
   await page.getByRole('button', { name: /^墨汀号审批/ }).click();

@@ -86,7 +86,7 @@ test('the personal panel shows the phone number, and stays open below other page
     mail: '',
     space: { total: 10 * 1024 ** 3, used: 1.5 * 1024 ** 3 },
   });
-  await page.reload();
+  await page.goto('/');
   const saved = () => page.evaluate(() => JSON.parse(localStorage.getItem('secure:account') ?? '{}').mail);
   await expect.poll(saved).toBe('');
   const button = (name: string) => page.getByRole('button', { name });

@@ -121,6 +121,7 @@ test('typed settings are kept if the session ends', async ({ signedIn: page, pla
 });
 
 test('a changed title of a publication is shown in the list of its category', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
   await page.getByRole('button', { name: /^(我的内容|青澜.报)$/ }).click();
   await page.getByRole('radio', { name: '青澜日报' }).click();

@@ -67,6 +67,7 @@ test('account events are sorted by time, with the latest at the bottom', async (
 
 test('a channel can be unfollowed, also if the reply is lost', async ({ signedIn: page, platform }) => {
   const row = page.getByRole('button', { name: /^今日动态/ });
+  await page.goto('/');
   await expect(row).toBeVisible();
   await page.getByRole('button', { name: '添加订阅' }).click();
   await expect(page.getByText('移动审批，高效处理')).toBeVisible();

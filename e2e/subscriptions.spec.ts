@@ -16,7 +16,7 @@ test('the channels show their unread counts, and update live', async ({ signedIn
   platform.always('GET notice/subscribe/latest', {
     data: [row('approval', 0), row('email', 7), row('work', 99), row('supervision', 7), row('daily', 100)],
   });
-  await page.reload();
+  await page.goto('/');
   await expect(page.getByText('99+')).toBeVisible();
   await expect(page.getByText('99', { exact: true })).toBeVisible();
   await expect(channel(page, 'email')).toBeHidden();
@@ -44,6 +44,7 @@ test('the channels show their unread counts, and update live', async ({ signedIn
 });
 
 test('missed notices appear after the connection is restored', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await expect.poll(() => platform.notify('is there')).toBe(1);
   await expect(channel(page, '工作小助手')).toBeVisible();
   expect(platform.sent('notice/subscribe/latest')).toHaveLength(1);
@@ -60,6 +61,7 @@ test('missed notices appear after the connection is restored', async ({ signedIn
 });
 
 test('without subscriptions the page offers the list of channels', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await expect(channel(page, '审批助手')).toBeVisible();
   const before = await counters(page);
   platform.always('GET notice/subscribe/latest', { data: [] });
@@ -74,6 +76,7 @@ test('without subscriptions the page offers the list of channels', async ({ sign
 test('an approval can be decided from its notice, and leaves all lists', async ({ signedIn: page, platform }) => {
   const me = approver(platform);
   const before = waiting(platform).length;
+  await page.goto('/');
   await page.getByRole('tab', { name: /^审批/ }).click();
   await expect(page.getByRole('tab', { name: `待审批(${before})` })).toBeVisible();
   await page.getByRole('tab', { name: /^订阅/ }).click();
@@ -160,6 +163,7 @@ test('an open channel shows new notices, also those that it has missed', async (
   const me = approver(platform);
   const told = newsroom.approvals.filter((one) => !turnOf(one, me)).slice(0, 2);
   const marks = () => platform.sent('notice/subscribe/readed').length;
+  await page.goto('/');
   await expect.poll(() => notify('is there')).toBe(1);
   await channel(page, '审批助手').click();
   await expect.poll(marks).toBe(1);
@@ -184,6 +188,7 @@ test('a notice is only marked as read when it has been on the screen', async ({ 
   const approval = newsroom.approvals.find((one) => !turnOf(one, me)) as Approval;
   const marks = () => platform.sent('notice/subscribe/readed').length;
   const asked = () => platform.sent('notice/msg').length;
+  await page.goto('/');
   await expect.poll(() => notify('is there')).toBe(1);
   await channel(page, '审批助手').click();
   await expect.poll(marks).toBe(1);
@@ -209,6 +214,7 @@ test('a notice is only marked as read when it has been on the screen', async ({ 
 
 test('new items of 今日动态 are marked as read with the next pull', async ({ signedIn: page, platform }) => {
   const marks = () => platform.sent('notice/subscribe/readed').length;
+  await page.goto('/');
   await expect.poll(() => platform.notify('is there')).toBe(1);
   await channel(page, '今日动态').click();
   await expect.poll(marks).toBe(1);

@@ -12,6 +12,7 @@ const namesAbove = async (page: Page) => {
 };
 
 test('chosen applications come first, also after a restart', async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '应用' }).click();
   await expect(page.getByRole('button', { name: '添加常用' })).toBeVisible();
   expect(await namesAbove(page)).toEqual(['发文稿', '发视频', '澈芯云审批', '添加常用']);
@@ -33,6 +34,7 @@ test('chosen applications come first, also after a restart', async ({ signedIn: 
 });
 
 test('a tile can open a tab for the first time, and it shows the libraries', async ({ signedIn: page }) => {
+  await page.goto('/');
   await page.getByRole('tab', { name: '应用' }).click();
   await page.getByRole('button', { name: '数据资产库' }).click();
   await expect(page.getByRole('button', { name: '青澜日报', exact: true })).toBeVisible();
@@ -41,6 +43,7 @@ test('a tile can open a tab for the first time, and it shows the libraries', asy
 test('each visit updates the number of waiting items of official accounts', async ({ signedIn: page, platform }) => {
   const tile = page.getByRole('button', { name: /^墨汀号审批/ });
   platform.always('GET repository/info', { data: [] });
+  await page.goto('/');
   await page.getByRole('tab', { name: '应用' }).click();
   await expect(page.getByRole('button', { name: '数据统计' })).toBeVisible();
   await expect(tile).toBeHidden();

@@ -248,6 +248,7 @@ test('it does not ask because the platform has altered the HTML of this page', a
 
 test('an article is opened from the repository, which shows its new title', async ({ signedIn: page, platform }) => {
   const hashid = await store(platform, { payload: '<p>甲</p>' });
+  await page.goto('/');
   await page.getByRole('tab', { name: '内容库' }).click();
   await button(page, '雨后的更多操作').click();
   await button(page, '编辑').click();
