@@ -2,14 +2,13 @@ import type { Page } from '@playwright/test';
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import { discard } from '../local_platform/newsroom/pieces';
 import { chooseAction, expect, menuOf, test } from './test';
-import { pullDown, waitBeforeTap } from './touch';
+import { pullDown } from './touch';
 
 /** Opens the selector for pictures, and picks the first two of 素材 › 现场图片. */
 async function pickTwo(page: Page): Promise<void> {
   await page.goto('/asset-selector-page?mediaType=image&selectedMediaCount=3&isSendApproval=0');
   for (const name of [/^素材/, /^现场图片/]) {
     await page.getByRole('button', { name }).first().click();
-    await waitBeforeTap(page);
   }
   for (const at of [0, 1]) await page.getByRole('checkbox').nth(at).click();
   await expect(page.getByText('选择： (2)')).toBeVisible();
@@ -32,9 +31,7 @@ test('pictures are picked in folders and in a search, and not lost by going back
   await expect(page.getByText('搜索无内容')).toBeVisible();
   await field.fill('DSC');
   await field.press('Enter');
-  // Two rows far apart, because a second quick tap at the same place is ignored. Playwright would scroll to rows off the
-  // screen, which could bring both to the same place.
-  await page.getByRole('checkbox', { checked: false }).nth(5).click();
+  await page.getByRole('checkbox', { checked: false }).first().click();
   await expect(page.getByText('选择： (3)').last()).toBeVisible();
   await page.getByRole('checkbox', { checked: false }).first().click();
   await expect(page.getByText('最多只能选择3项')).toBeVisible();
@@ -83,7 +80,6 @@ test('发起审批 leads from the manuscript to its columns and to its settings'
   await page.getByRole('button', { name: '青澜日报' }).click();
   await page.getByRole('checkbox').first().click();
   await page.getByRole('button', { name: '要闻' }).click();
-  await waitBeforeTap(page);
   await page.getByRole('checkbox', { name: '时政' }).click();
   await expect(page.getByText('已选栏目：2')).toBeVisible();
   await page.goBack();

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import type { CommentState } from '../local_platform/newsroom/comments';
 import type { Platform } from '../local_platform/server';
 import { button as buttons, expect, test } from './test';
-import { waitBeforeTap } from './touch';
 
 const inState = ({ newsroom }: Platform, state: CommentState) => newsroom.comments.filter((one) => one.state === state);
 const marks = (page: Page) => page.getByRole('checkbox', { name: /^(?!全选$)/ }).filter({ visible: true });
@@ -54,7 +53,6 @@ test('comments are searched, and several are approved at once', async ({ signedI
     .getByRole('tab', { name: /待审批/ })
     .last()
     .click();
-  await waitBeforeTap(page); // until the tab's page has slid in
   await expect(ticked(page)).toHaveCount(0);
   await button(page, '通过').click();
   await expect(page.getByText('选择内容不能为空')).toBeVisible();
@@ -154,7 +152,6 @@ test('list and counts are reloaded after a batch that has failed', async ({ sign
   for (const plan of [{ lose: true }, { code: 500 }, { data: 'update failed' }] as const) {
     const [first, second] = inState(platform, 0);
     await expect(marks(page).first()).toContainText(first?.content ?? '');
-    await waitBeforeTap(page);
     await marks(page).first().click();
     await expect(ticked(page)).toHaveCount(1);
     if (first) first.state = 2;

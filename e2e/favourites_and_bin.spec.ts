@@ -1,7 +1,6 @@
 import { personCalled } from '../local_platform/newsroom/newsroom';
 import { discard } from '../local_platform/newsroom/pieces';
 import { chooseAction, expect, menuOf, test } from './test';
-import { waitBeforeTap } from './touch';
 
 test('favourites are filtered and removed, and their folders open in place', async ({ signedIn: page, platform }) => {
   const { newsroom } = platform;
@@ -21,7 +20,6 @@ test('favourites are filtered and removed, and their folders open in place', asy
   await chooseAction(page, name, '取消收藏');
   await expect(page.getByText('取消收藏成功')).toBeVisible();
   await expect(page.getByRole('button', { name: `${name}的更多操作` })).toBeHidden();
-  await waitBeforeTap(page);
   await openFolder();
   await page.getByRole('button', { name: '全部' }).click();
   await page.getByRole('radio', { name: '视频' }).click();

@@ -2,7 +2,6 @@ import type { Browser, Page } from '@playwright/test';
 import type { Platform } from '../local_platform/server';
 import { text } from './editor';
 import { button, expect, keepAccount, test } from './test';
-import { waitBeforeTap } from './touch';
 
 const title = '江边灯会今晚开放';
 
@@ -11,10 +10,8 @@ async function choosePicture(page: Page): Promise<void> {
   const row = (name: RegExp) => page.getByRole('button', { name }).first();
   await row(/^素材/).click();
   await expect(row(/^现场图片/)).toBeVisible();
-  await waitBeforeTap(page);
   await row(/^现场图片/).click();
   await expect(page.getByText(/^DSC_/).nth(1)).toBeVisible();
-  await waitBeforeTap(page);
   await page.getByText(/^DSC_/).nth(1).click();
   await button(page, '确定').click();
 }
@@ -40,8 +37,7 @@ test('an article is written, gets its settings, is published, approved and read'
   test.slow();
   await page.goto('/');
   await button(page, '新建').click();
-  // Not where the plus was, because a second quick tap at the same place is ignored.
-  await button(page, '新闻模版').click({ position: { x: 10, y: 10 } });
+  await button(page, '新闻模版').click();
   await page.getByPlaceholder('请输入标题').fill(title);
   await text(page).click();
   await page.keyboard.insertText('三条公交线路延长到零点。');

@@ -24,7 +24,6 @@ test('the plus button offers all kinds of new content', async ({ signedIn: page 
     '小视频模版',
   ]);
 
-  // Not the entry where the plus was, because a second quick tap at the same place is ignored.
   await sheet.getByRole('button', { name: '发H5' }).click();
   await expect(page).toHaveURL('/doc-h5-new');
   await page.goBack();

@@ -43,6 +43,7 @@ test('without a session only /forgot-password opens its own page', async ({ page
 });
 
 test('a successful HTTP reply can also end the session, without a message', async ({ signedIn: page, platform }) => {
+  await page.goto('/');
   await page.goto('/personalInfo-account');
   platform.next('GET approval/flow/count', { code: 20006 });
   await page.getByRole('button', { name: '返回' }).click();

@@ -1,6 +1,5 @@
 import { approver } from './approver';
 import { expect, test } from './test';
-import { waitBeforeTap } from './touch';
 
 test.use({ account: 'approver' });
 
@@ -25,7 +24,6 @@ test('further news are added to their hour; a failed request can be repeated', a
   platform.next('GET notice/dailynews', { data: hours([item('second')], true) });
   await more.click();
   await expect(page.getByText('second')).toBeVisible();
-  await waitBeforeTap(page);
   platform.next('GET notice/dailynews', { data: hours([item('third')]) });
   await more.click();
   await expect(more).toBeHidden();
