@@ -22,10 +22,7 @@ export async function pullDown(page: Page): Promise<void> {
   await lift();
 }
 
-/**
- * Waits like a user who looks at the screen before the next tap. After a change of the screen or a tap at the same place, the
- * app ignores taps for up to 900 ms, because they may have been meant for what was there before.
- */
+/** Waits until the app reacts to every tap. Only needed before the touches of this file: `click` looks at the screen by itself. */
 export const waitBeforeTap = (page: Page): Promise<void> => page.waitForTimeout(1000);
 
 /**
