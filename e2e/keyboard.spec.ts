@@ -69,19 +69,22 @@ test('the Tab key reaches the controls around a list before its rows, which may 
   }
 });
 
-test('after a wrong password the user can type again, and reads the message', async ({ page }) => {
-  await page.goto('/');
-  await page.getByLabel('账号').fill('editor');
-  const password = page.getByLabel('密码');
-  await password.fill('wrong');
-  await password.press('Enter');
-  await expect(page.getByText('密码错误')).toBeVisible();
-  await expect(password).toBeFocused();
-  // A keyboard on the screen would cover the message.
-  await page.evaluate(() => Object.defineProperty(visualViewport, 'height', { value: 400 }));
-  await password.press('Enter');
-  await expect(password).not.toBeFocused();
-});
+for (const [device, isMobile] of [
+  ['with a mouse the user can type again', false],
+  ['on a phone the keyboard closes, since it would cover the message', true],
+] as const)
+  test.describe(() => {
+    test.use({ isMobile, hasTouch: isMobile });
+    test(`after a wrong password: ${device}`, async ({ page }) => {
+      await page.goto('/');
+      await page.getByLabel('账号').fill('editor');
+      const password = page.getByLabel('密码');
+      await password.fill('wrong');
+      await password.press('Enter');
+      await expect(page.getByText('密码错误')).toBeVisible();
+      await expect(page.locator('input:focus')).toHaveCount(isMobile ? 0 : 1);
+    });
+  });
 
 test('the name of a folder is read when it opens, and after going back that of the page', async ({
   signedIn: page,

@@ -24,7 +24,7 @@ export function Input({ style, wraps = false, ...rest }: Props) {
       style={[s.input, wraps && growing, style]}
       {...props}
       {...useLimit(props)}
-      {...stayInField(props)}
+      {...stayInField()}
     />
   );
 }
