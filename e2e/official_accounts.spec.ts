@@ -315,14 +315,14 @@ test('an article that measures itself by its page does not grow without end', as
 
 test('a page that did not load completely shows an error and no buttons', async ({ signedIn: page, platform }) => {
   const [item] = waiting(platform, ContentType.content);
-  await page.goto(pageOf(contentPage, item));
   for (const call of ['mp/media/info/*', 'mp/media/detail/*'])
     for (const answer of [{ drop: true }, { status: 500, body: 'broken' }, { code: 40003 }] as const) {
-      platform.next(call, answer);
-      await page.reload();
+      platform.always(call, answer);
+      await page.goto(pageOf(contentPage, item));
       await expect(page.getByText('加载失败')).toBeVisible();
       await expect(page.getByText('当前内容不存在')).toBeHidden();
       await expect(page.getByRole('button', { name: '同意' })).toBeHidden();
+      platform.always(call, { delay: 0 });
     }
 
   // Nothing of a record with an invalid value is shown.
