@@ -12,6 +12,12 @@ export const useOverlay = phoneStore<Overlay>(() => ({ signs: [], toast: undefin
 export const say = (message?: Partial<Pick<Overlay, 'toast' | 'snackBar'>>): void =>
   useOverlay.setState({ toast: undefined, snackBar: undefined, ...message });
 
+/** Removes a message whose time is over, unless another one has just taken its place. */
+export function endMessage(message: Message): void {
+  const { toast, snackBar } = useOverlay.getState();
+  if (message === (toast ?? snackBar)) say();
+}
+
 /** A short message in the middle of the screen. "Kvy" has no meaning: all clients of the platform use this name. */
 export const KvyToast = {
   buildToast: (text: string): void => say({ toast: { text, milliseconds: 2000 } }),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useOverlay } from '~/core/src/router/overlay';
+import { endMessage, useOverlay } from '~/core/src/router/overlay';
 import { DIALOG, useRoutes } from '~/core/src/router/stack';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { LoadingSign } from '~/core/src/ui/loading/loading_sign';
@@ -43,7 +43,7 @@ export function OverlayHost() {
       ) : null}
       {toast ? (
         <View style={s.screen} pointerEvents="box-none">
-          <Fading message={toast} onGone={() => useOverlay.setState({ toast: undefined })} style={[s.edge, s.toast]}>
+          <Fading message={toast} onGone={() => endMessage(toast)} style={[s.edge, s.toast]}>
             {toast.icon ? <FaIconWidget icon={toast.icon} size={26} color={s.toastText.color} /> : null}
             <Text style={s.toastText}>{toast.text}</Text>
           </Fading>
@@ -52,7 +52,7 @@ export function OverlayHost() {
       {snackBar ? (
         <Fading
           message={snackBar}
-          onGone={() => useOverlay.setState({ snackBar: undefined })}
+          onGone={() => endMessage(snackBar)}
           // Above the bottom bar that most pages have.
           style={[
             s.edge,
