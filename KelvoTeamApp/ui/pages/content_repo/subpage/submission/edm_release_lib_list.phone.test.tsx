@@ -1,4 +1,4 @@
-import { configure, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Global } from '~/core/src/configuration/global';
 import { EdmFile } from '~/core/src/models/content/enterprise/edm_filelist_model';
 import { Account } from '~/core/src/models/user/account';
@@ -10,8 +10,6 @@ import { livePlatform } from '~/tests/live_platform';
 import { showPages } from '~/tests/show_pages';
 import EdmReleaseLibList from './edm_release_lib_list';
 
-// In a first run, React Native is compiled while the test waits.
-configure({ asyncUtilTimeout: 30_000 });
 let platform: Platform;
 beforeAll(async () => {
   platform = await livePlatform();
