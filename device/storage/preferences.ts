@@ -22,6 +22,7 @@ const keys = {
   NOTICE_CHANNELS: 'user',
   NOTICE_COUNT_DATA: 'user',
   PermissionRepository: 'user',
+  unsaved: 'user',
   // The app doesn't write these, but earlier versions may have left them on the phone. A sign-out deletes them.
   name: 'user',
   password: 'user',
