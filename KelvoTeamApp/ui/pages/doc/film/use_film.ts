@@ -7,6 +7,7 @@ import type { PickedFile } from '~/device/media/media_picker';
 import { showMediaSelectionMenu } from '~/KelvoTeamApp/ui/components/media/media_selector';
 import { uploadMedia } from '~/KelvoTeamApp/ui/components/media/media_upload';
 import { createProgress } from '~/KelvoTeamApp/ui/components/media/upload_cover';
+import { EventBusUtil } from '~/KelvoTeamApp/util/event_bus_util';
 import { useGone } from '~/KelvoTeamApp/util/use_gone';
 import { addressOf, type MediaRecord, storedMedia } from '../templates/mixins/media_record';
 
@@ -30,6 +31,7 @@ export function useFilm(manuscript: DocData | undefined, missing: string, earlie
     uploadMedia(picked, { catalog: 'video', signal, onProgress }).then((item) => {
       setState(item ? 'idle' : 'failed');
       if (item) setRecord(item.toJson());
+      EventBusUtil.fire('refreshDeleteList');
     });
   const sendEarlier = useEffectEvent(() => earlier && send(earlier));
   useEffect(() => void sendEarlier(), []);
