@@ -48,6 +48,7 @@ export async function signIn(
 /** Makes `account` the signed-in one, and saves it for the next start. */
 export async function signInAs(account: Account): Promise<void> {
   Global.account = account;
+  Global.isLeftBehind = false;
   SentryUtil.setUser();
   void ConfigService.applyConfig();
   await Global.saveAccountInfo();
