@@ -1,4 +1,4 @@
-import { codeFault, passwordFault, phoneFault } from './credentials';
+import { barePhone, codeFault, passwordFault, phoneFault } from './credentials';
 
 test.each([
   ['13000000000', undefined],
@@ -11,6 +11,13 @@ test.each([
   ['138000000000', '请输入正确的手机号'],
   ['138 0000 0000', '请输入正确的手机号'],
 ])('the phone number "%s"', (phone, fault) => expect(phoneFault(phone)).toBe(fault));
+
+test.each([
+  ['+86 138 0000 0000', '13800000000'],
+  ['\u202d0086-138-0000-0000\u202c', '13800000000'], // copied from contacts
+  ['86 13800000000', '13800000000'],
+  ['+1 (530) 555-0100', '+15305550100'],
+])('the number "%s" is entered as "%s"', (typed, phone) => expect(barePhone(typed)).toBe(phone));
 
 test.each([
   ['', '验证码不能为空'],

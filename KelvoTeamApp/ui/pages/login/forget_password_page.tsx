@@ -12,8 +12,8 @@ export default function ForgetPasswordPage() {
   const { phone, code } = sms;
 
   function sendVerification() {
-    const isShort = phone.trim() && phone.length < 11;
-    return sms.sendVerification(isShort ? '手机号长度小于11位' : phoneFault(phone.trim() && phone));
+    const isShort = phone && phone.length < 11;
+    return sms.sendVerification(isShort ? '手机号长度小于11位' : phoneFault(phone));
   }
 
   const next = useOnce(async () => {
