@@ -10,7 +10,7 @@ import { AboveKeyboard } from '~/core/src/ui/pages/above_keyboard';
 import { Barrier } from './dialog';
 
 /** A sheet at the lower edge of the screen. A tap above it or a pull down closes it. Open it with `Application.show`. */
-export function BottomSheet({ children }: { children: ReactNode }) {
+export function BottomSheet({ maxHeight = '90%', children }: { maxHeight?: `${number}%`; children: ReactNode }) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   const close = useClose();
@@ -29,7 +29,7 @@ export function BottomSheet({ children }: { children: ReactNode }) {
         <Animated.View
           {...panHandlers}
           onLayout={onLayout}
-          style={[s.sheet, { paddingBottom: bottom, transform: [{ translateY: offset }] }]}
+          style={[s.sheet, { maxHeight, paddingBottom: bottom, transform: [{ translateY: offset }] }]}
         >
           {children}
         </Animated.View>
@@ -73,7 +73,6 @@ function keepsDrag(target: unknown) {
 const useStyles = makeStyles(({ colors }) => ({
   place: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
-    maxHeight: '90%',
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
     overflow: 'hidden',
