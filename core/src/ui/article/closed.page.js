@@ -1,6 +1,6 @@
 /** Calls a handler of the app, as soon as the bridge is ready, and resolves to its result. */
-globalThis.tell = async (name, ...values) => {
-  if (!globalThis.app) await new Promise((ready) => addEventListener('app-ready', ready, { once: true }));
+self.tell = async (name, ...values) => {
+  if (!self.app) await new Promise((ready) => addEventListener('app-ready', ready, { once: true }));
   return app.call(name, ...values);
 };
 

@@ -13,8 +13,8 @@
     app.call('InAppWebView', told);
   };
   tell();
-  if (globalThis.tellsHeight) return;
-  globalThis.tellsHeight = true;
+  if (self.tellsHeight) return;
+  self.tellsHeight = true;
   const mutations = new MutationObserver(tell);
   const sizes = new ResizeObserver(tell);
   mutations.observe(body, { attributes: true, childList: true, subtree: true });

@@ -83,7 +83,7 @@ function drawSheet(place, { rows }) {
   draw();
 }
 
-globalThis.drawWorkbook = async (file) => {
+self.drawWorkbook = async (file) => {
   const sheets = await read(file);
   const place = create('main');
   const whole = create('output');

@@ -10,7 +10,7 @@ async function withoutMissingParts(file) {
 }
 
 /** Shows all slides in a column, as wide as the screen. */
-globalThis.drawSlides = async (file) => {
+self.drawSlides = async (file) => {
   const { clientWidth: width, clientHeight: height } = document.documentElement;
   const previewer = pptxPreview.init(document.body, { width, height });
   await previewer.preview(await withoutMissingParts(file));

@@ -30,7 +30,7 @@ function fitTable(table) {
 }
 
 /** Renders a document in the width of the screen, without embedded web pages. Resolves to whether a table scrolls horizontally. */
-globalThis.drawWord = async (file) => {
+self.drawWord = async (file) => {
   await docx.renderAsync(file, document.body, undefined, {
     inWrapper: false,
     ignoreWidth: true,

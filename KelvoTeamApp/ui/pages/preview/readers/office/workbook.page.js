@@ -2,7 +2,7 @@
 const SYSTEM_DATE = /^\d+\/\d+\/\d\d(?!\d)|^[A-Z][a-z]+day, [A-Z][a-z]+ \d+, \d{4}/;
 
 /** Returns the names of the visible sheets, and the texts of their cells by row. */
-globalThis.readWorkbook = (file) => {
+self.readWorkbook = (file) => {
   const { SheetNames, Sheets, Workbook } = XLSX.read(file, { dense: true });
   const era = { date1904: Workbook?.WBProps?.date1904 };
   for (const name of SheetNames)
