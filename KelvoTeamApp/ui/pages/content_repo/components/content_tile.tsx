@@ -56,7 +56,7 @@ export function ContentTile({ isCard, name, icon, picture, tag, note, isFaint, o
             {title}
           </View>
           <View style={s.notes}>
-            {note?.split(/(?<=：)/).map((part) => (
+            {note?.match(/[^：]*：|[^：]+/g)?.map((part) => (
               <Text key={part} style={s.note}>
                 {part}
               </Text>
