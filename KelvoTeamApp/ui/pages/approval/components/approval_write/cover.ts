@@ -31,7 +31,8 @@ type Cover = {
   carouselEnabled: boolean;
   /** The address of the picture. It is kept in the form while the carousel is switched off. */
   carouselImage: string;
-  storedStyle: StoredStyle;
+  /** Plain data, because the form may be stored on the phone and read again. */
+  storedStyle: Pick<StoredStyle, 'data' | 'model' | 'alias' | 'pcBannerUrl'>;
 };
 
 class StoredPicture extends model('StoredPicture', { id: id(), url: text(), thumb: text() }) {}
@@ -60,7 +61,7 @@ export function readStyle(style: string | null): Cover {
     coverImages: [...pictures, ...noPictures().slice(pictures.length)],
     carouselEnabled: Boolean(stored.bannerUrl),
     carouselImage: stored.bannerUrl ?? '',
-    storedStyle: stored,
+    storedStyle: { ...stored },
   };
 }
 

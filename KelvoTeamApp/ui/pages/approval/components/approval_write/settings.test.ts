@@ -1,5 +1,5 @@
 import { DocPublishSettingsModel } from '~/core/src/models/doc/doc_publish_settings';
-import { parseJson } from '~/core/src/models/json';
+import { parseJson, writeJson } from '~/core/src/models/json';
 import { S } from '~/core/src/texts/l10n';
 import { errorsIn, metaOf, missingIn, readSettings, type Settings } from './settings';
 
@@ -63,7 +63,10 @@ test('stored settings that are not changed are sent back unchanged', () => {
       banner: 'true',
     }),
   };
-  expect(metaOf(opened(stored))).toEqual(stored);
+  const settings = opened(stored);
+  expect(metaOf(settings)).toEqual(stored);
+  // As in a form that opens again after the phone has ended the app.
+  expect(metaOf(parseJson(writeJson(settings)) as Settings)).toEqual(stored);
 });
 
 test.each([
