@@ -32,11 +32,11 @@ export const publishSettingsRoutes = {
   ),
   '/update-edm-publish-settings': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_edm_publish_settings'),
-    { edmFile: value<EdmFile>(), typed },
+    { edmFile: value<Pick<EdmFile, 'id'>>(), typed },
   ),
   // `listId` is the publish list that contains the item.
   '/update-epm-publish-settings': page(
     () => import('~/KelvoTeamApp/ui/pages/approval/components/approval_write/update_epm_publish_settings'),
-    { epmItem: value<EpmAreas>(), listId: String, typed },
+    { epmItem: value<Pick<EpmAreas, 'targetId'>>(), listId: String, typed },
   ),
 };
