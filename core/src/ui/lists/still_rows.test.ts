@@ -23,6 +23,7 @@ test.each<[string, Snapshot, Snapshot, string]>([
   ['a row above the screen is removed', list('abcdefgh', 200), list('bcdefgh', 100), 'cde'],
   ['a visible row is removed', list('abcdefgh', 200), list('abcefgh', 200), 'c'],
   ['the first visible row is removed', list('abcdefgh', 200), list('abdefgh', 200), 'de'],
+  ['the first visible row is sorted to the start', list('abcdefgh', 200), list('cabdefgh', 200), 'de'],
   ['at the end of the list, those above a removed row move down', list('abcdef', 300), list('abcdf', 200), 'f'],
   ['at its start the list shows a new row', list('abcdef', 0, atStart), list('xabcdef', 0, atStart), ''],
   ['with another query the list returns to its start', list('abcdef', 100), list('abcdef', 0, { query: '' }), ''],

@@ -21,8 +21,8 @@ const ROUNDING = 1;
 /**
  * The rows of `before` that are still at the same place of the screen, or would be if the user hadn't scrolled.
  *
- * When its rows change, a list scrolls by itself, so that the first visible row stays where it is. Near its end it can't scroll
- * far enough. For example, c is removed:
+ * When its rows change, a list scrolls by itself, so that a visible row stays where it is. Near its end it can't scroll far
+ * enough. For example, c is removed:
  *
  *     in the middle    a |b c d| e f  →  a |b d e| f
  *     at the end       a |b c d|      →    |a b d|      b has moved down
@@ -43,9 +43,12 @@ function scrolledByItself(before: Snapshot, after: Snapshot): number {
   if (before.restsAt === 'end') return after.height - before.height;
   const offset = within(before.range, before.offset);
   if (before.query !== after.query) return -offset;
-  // If the first visible row is gone, the next one stays where it is.
-  const first = [...before.rows.keys()].find((key) => after.rows.has(key)) ?? '';
-  const shift = (after.rows.get(first)?.y ?? 0) - (before.rows.get(first)?.y ?? 0);
+  const shifts = [...before.rows].flatMap(([key, { y }]) => {
+    const now = after.rows.get(key);
+    return now ? now.y - y : [];
+  });
+  // It is the row that has moved least among the others. Another one may have been sorted to the start of the list.
+  const [shift = 0] = shifts.sort((one, other) => Math.abs(one) - Math.abs(other));
   return within(after.range, offset + shift) - offset;
 }
 
