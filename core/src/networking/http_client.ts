@@ -107,10 +107,10 @@ export class HttpClient {
 }
 
 /** Decodes the body while it arrives, and calls `onData` for each part. */
-async function textOf({ body }: Response, onData: () => void): Promise<string> {
+async function textOf(response: Response, onData: () => void): Promise<string> {
   const decoder = new TextDecoder();
   let text = '';
-  await readBody(body, (bytes) => {
+  await readBody(response, (bytes) => {
     onData();
     text += decoder.decode(bytes, { stream: true });
   });
