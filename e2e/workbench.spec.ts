@@ -33,11 +33,17 @@ test('chosen applications come first, also after a restart', async ({ signedIn: 
   await expect.poll(() => namesAbove(page)).toEqual(['发文稿', '发视频', '澈芯云审批', '数据统计', '添加常用']);
 });
 
-test('a tile can open a tab for the first time, and it shows the libraries', async ({ signedIn: page }) => {
+test('a tile can open a tab for the first time, and each tap loads its library', async ({
+  signedIn: page,
+  platform,
+}) => {
   await page.goto('/');
-  await page.getByRole('tab', { name: '应用' }).click();
-  await page.getByRole('button', { name: '数据资产库' }).click();
-  await expect(page.getByRole('button', { name: '青澜日报', exact: true })).toBeVisible();
+  for (const taps of [1, 2]) {
+    await page.getByRole('tab', { name: '应用' }).click();
+    await page.getByRole('button', { name: '数据资产库' }).click();
+    await expect(page.getByRole('button', { name: '青澜日报', exact: true })).toBeVisible();
+    await expect.poll(() => platform.sent('permission/repository/*').length).toBe(taps);
+  }
 });
 
 test('each visit updates the number of waiting items of official accounts', async ({ signedIn: page, platform }) => {
