@@ -65,7 +65,7 @@ export default function ApprovalCareOf({ workflowId, nodeId }: PageProps<'/appro
       <AboveBar bar={<AssetSelectorFooter action={S.careOf} onConfirm={transferApproval} />}>
         <FlatList
           data={shown}
-          keyExtractor={({ uid }, index) => uid ?? String(index)}
+          keyExtractor={({ uid }, index) => uid || String(index)}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           ListEmptyComponent={<NoAnswer reply={everybody} />}
