@@ -44,3 +44,18 @@ test('a late reply for a page that was left opens nothing on the next one', asyn
   await page.waitForTimeout(300); // until the app has handled the reply
   await expect(page.getByRole('dialog')).toBeHidden();
 });
+
+for (const [address, call] of [
+  ['/approval', 'GET approval/flow/count'],
+  ['/workbench-comment', 'GET comment/count/*'],
+] as const)
+  test(`the tabs of ${address} get their numbers also if the first request for them is lost`, async ({
+    signedIn: page,
+    platform,
+  }) => {
+    platform.next(call, { drop: true });
+    await page.goto(address);
+    await expect(page.getByRole('tab', { name: '待审批' })).toBeVisible();
+    await page.getByRole('tab').last().click();
+    await expect(page.getByRole('tab', { name: /^待审批\(\d+\)$/ })).toBeVisible();
+  });
