@@ -78,6 +78,15 @@ test('a failed search shows no earlier results and can be retried', async ({ sig
   await expect(page.getByRole('button', { name: /地铁/ }).last()).toBeVisible();
 });
 
+test('a channel whose notice cannot be read does not hide the other results', async ({ signedIn: page, platform }) => {
+  const hit = (title: string, count: unknown) => ({ title, desc: JSON.stringify({ msg_type: 'work', count }) });
+  platform.next('GET search/whole', { data: { subscribe: [hit('江边', 'many'), hit('山上', 1)] } });
+  await page.goto('/search-GlobalSearchPage');
+  await page.getByPlaceholder('搜索').fill('号');
+  await page.keyboard.press('Enter');
+  for (const name of ['江边', '山上']) await expect(page.getByText(name)).toBeVisible();
+});
+
 test('results are shown at once, and do not move when the contacts arrive', async ({ signedIn: page, platform }) => {
   await page.goto('/search-GlobalSearchPage');
   const arrive = platform.hold('GET organization/department/0/users');

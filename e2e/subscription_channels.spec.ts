@@ -106,6 +106,15 @@ test('the statistics of a day show all lists; days without any are skipped', asy
   expect(asked[1]).toBe(Date.parse('2024-05-06T00:00:00+08:00') / 1000);
 });
 
+test('the statistics show the new day if they are left open overnight', async ({ signedIn: page, platform }) => {
+  const days = () => platform.sent('notice/portrait').map(({ query }) => Number(query['s']) * 1000);
+  await page.clock.install({ time: '2026-05-08T23:50:00+08:00' });
+  await page.goto('/subscribe-portrayal?avatar=');
+  await expect.poll(days).toContain(Date.parse('2026-05-08T00:00:00+08:00'));
+  await page.clock.fastForward('08:00:00');
+  await expect.poll(days).toContain(Date.parse('2026-05-09T00:00:00+08:00'));
+});
+
 test('a printed form is saved as a file', async ({ signedIn: page, platform }) => {
   await page.goto('/subscribe-workHelperWeb?workflowId=42&workHelperName=A%3C12');
   await expect(page.frameLocator('iframe').getByText('42')).toBeVisible();

@@ -43,6 +43,24 @@ test('the channels show their unread counts, and update live', async ({ signedIn
   await expect(channel(page, 'work，6条未读')).toBeVisible();
 });
 
+test('if the first load fails, the stored channels are replaced with the next reply', async ({
+  signedIn: page,
+  platform,
+}) => {
+  const load = 'GET notice/subscribe/latest';
+  await page.goto('/');
+  await expect(channel(page, '审批助手')).toBeVisible();
+  platform.always(load, { code: 500 });
+  await page.reload();
+  await expect(page.getByText('加载失败')).toBeVisible();
+  await expect(channel(page, '审批助手')).toBeVisible();
+  platform.always(load, { data: [{ name: '新频道', msg_type: 'work', unread_count: 1, msg: null }] });
+  await page.getByRole('tab', { name: /^审批/ }).click();
+  await page.getByRole('tab', { name: /^订阅/ }).click();
+  await expect(channel(page, '新频道')).toBeVisible();
+  await expect(channel(page, '审批助手')).toBeHidden();
+});
+
 test('missed notices appear after the connection is restored', async ({ signedIn: page, platform }) => {
   await page.goto('/');
   await expect.poll(() => platform.notify('is there')).toBe(1);
