@@ -1,4 +1,5 @@
 import type { GroupSelectData } from '~/core/src/models/approval/group_select_data';
+import type { Id } from '~/core/src/models/model';
 import type { AppModel } from '~/core/src/models/workbench/app_list_model';
 import { createEventBus, useBusEvent } from '~/core/src/util/event_bus';
 import type { TabName } from '~/KelvoTeamApp/ui/pages/home/home_tabs';
@@ -20,8 +21,8 @@ export type EventType = {
   approval_operate: undefined;
   /** The platform has accepted a decision that the user made in a notice, or a rejection from anywhere. */
   approval_operate_helper: undefined;
-  /** The state of an approval that the user has just opened. */
-  approval_opened: { workflowId: string | null; state: number | null };
+  /** The state of an approval that the user has just opened. `step`: the id of the running step, if it waits for the user. */
+  approval_opened: { workflowId: string | null; state: number | null; step: Id | null | undefined };
   /** The numbers in the tabs of the approvals may have changed. */
   approval_count: undefined;
   /** The workflow id of an approval that was withdrawn by the user who started it. */

@@ -29,7 +29,7 @@ const sentences: Record<string, string> = {
 const isInProgress = ({ processesStatus }: Notice) => (processesStatus ?? 0) < 2;
 
 /** Whether the user is an approver of the running step. */
-const isMyTurn = (notice: Notice) =>
+export const isMyTurn = (notice: Notice) =>
   isInProgress(notice) &&
   notice.msg.t !== 'approval_cc_msg' &&
   notice.msg.currentProcesses?.[0]?.uid.some((uid) => uid === Global.account.userId) === true;
