@@ -78,6 +78,8 @@ test('a day opens its lists, and a month that was seen is shown at once', async 
   await expect(day).toBeVisible();
   const release = platform.hold('approval/statistics');
   await page.getByRole('button', { name: '上一月' }).click();
+  const sign = page.getByRole('progressbar');
+  await expect(sign, 'the months beside it show none').toHaveCount(1);
   await page.getByRole('button', { name: '下一月' }).click();
   await expect(day).toBeVisible();
   release();

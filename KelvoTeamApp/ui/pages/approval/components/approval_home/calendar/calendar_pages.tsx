@@ -3,7 +3,9 @@ import { View } from 'react-native';
 import { IN_BARS } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
+import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { FailedLine } from '~/core/src/ui/loading/failed_widget';
+import { useInView } from '~/core/src/ui/pages/in_view';
 import { Pager } from '~/core/src/ui/pages/pager';
 import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
@@ -72,6 +74,12 @@ export function CalendarPages({ title, pageOf, day, today, unit, header, onRetry
     </View>
   );
 }
+
+/**
+ * A loading sign for a month or day. Those beside the one in view are mounted, but not requested yet: their sign would be visible
+ * from the start of a swipe, and flash if the reply comes quickly.
+ */
+export const LoadingInView = () => (useInView() ? <EmptyWidget isLoading /> : null);
 
 const useStyles = makeStyles(
   ({ px, colors, text }) => ({

@@ -3,14 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ApprovalService } from '~/core/src/services/ui/approval_service';
 import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
-import { EmptyWidget } from '~/core/src/ui/loading/empty_widget';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { formatTime } from '~/core/src/util/date_util';
 import { DAYS, dayIndex, momentAt } from '~/KelvoTeamApp/ui/components/date_picker/calendar';
 import { openApprovals } from '../../mixins/calendar_mixin';
 import { calendarData } from '../calendar_data';
-import { CalendarPages } from '../calendar_pages';
+import { CalendarPages, LoadingInView } from '../calendar_pages';
 import { useNow } from '../use_now';
 import { entriesByHour, type HourEntry, LIMIT } from './day_hours';
 
@@ -57,7 +56,7 @@ function Day({ index, now, hasFailed }: { index: number; now: number | undefined
     list.current?.scrollTo({ y: y - s.hours.paddingTop, animated: false });
     setPlaced(true);
   };
-  if (!known && !hasFailed) return <EmptyWidget isLoading />;
+  if (!known && !hasFailed) return <LoadingInView />;
   return (
     <ScrollView ref={list} style={!isPlaced && s.unplaced} contentContainerStyle={s.hours}>
       {Array.from({ length: 24 }, (_, hour) => (
