@@ -80,6 +80,8 @@ test('a day opens its lists, and a month that was seen is shown at once', async 
   await page.getByRole('button', { name: '上一月' }).click();
   const sign = page.getByRole('progressbar');
   await expect(sign, 'the months beside it show none').toHaveCount(1);
+  const fades = await sign.evaluate(({ parentElement }) => parentElement?.getAnimations().length);
+  expect(fades, 'it appears late, and not at all if the reply comes quickly').toBe(1);
   await page.getByRole('button', { name: '下一月' }).click();
   await expect(day).toBeVisible();
   release();

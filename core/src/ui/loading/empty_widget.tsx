@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Image, Platform, View } from 'react-native';
+import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
 import { S } from '~/core/src/texts/l10n';
 import { useLook } from '~/core/src/theme/look';
 import { makeStyles } from '~/core/src/theme/make_styles';
@@ -41,20 +41,20 @@ function Loading() {
     coming.start();
     return () => coming.stop();
   }, [opacity]);
-  return (
-    <Animated.View style={[s.loading, Platform.OS === 'web' ? browserOnly : { opacity }]}>
-      <PageLoadingSign size="large" color={s.indicator.color} />
-    </Animated.View>
-  );
+  const sign = <PageLoadingSign size="large" color={s.indicator.color} />;
+  if (Platform.OS === 'web') return <View style={[s.loading, browserOnly.coming]}>{sign}</View>;
+  return <Animated.View style={[s.loading, { opacity }]}>{sign}</Animated.View>;
 }
 
-/** A CSS animation: it also runs while the browser is busy with rendering. */
-const browserOnly = {
-  animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDelay: '300ms',
-  animationDuration: '150ms',
-  animationFillMode: 'both',
-} as object;
+/** A CSS animation: it also runs while the browser is busy with rendering. An `Animated.View` would ignore its keyframes. */
+const browserOnly = StyleSheet.create({
+  coming: {
+    animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
+    animationDelay: '300ms',
+    animationDuration: '150ms',
+    animationFillMode: 'both',
+  } as object,
+});
 
 const useStyles = makeStyles(({ px, colors, text }) => ({
   loading: { height: px(300), alignItems: 'center', justifyContent: 'center' },
