@@ -21,7 +21,10 @@ export type EventType = {
   approval_operate: undefined;
   /** The platform has accepted a decision that the user made in a notice, or a rejection from anywhere. */
   approval_operate_helper: undefined;
-  /** The state of an approval that the user has just opened. `step`: the id of the running step, if it waits for the user. */
+  /**
+   * The state of an approval that the user has just opened, null if the platform doesn't give it out. `step`: the id of the running
+   * step, if it waits for the user.
+   */
   approval_opened: { workflowId: string | null; state: number | null; step: Id | null | undefined };
   /** The numbers in the tabs of the approvals may have changed. */
   approval_count: undefined;
