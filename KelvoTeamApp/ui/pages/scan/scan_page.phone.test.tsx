@@ -2,6 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { Camera, CameraView, PermissionStatus } from 'expo-camera';
 import { AppState, type AppStateStatus, Linking } from 'react-native';
 import { UserService } from '~/core/src/services/ui/user_service';
+import { Application } from '~/KelvoTeamApp/routers/application';
 import { showPages } from '~/tests/show_pages';
 import ScanPage from './scan_page';
 
@@ -14,7 +15,7 @@ const permission = (granted: boolean) => ({
 
 async function open(isCameraAllowed: boolean) {
   jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue(permission(isCameraAllowed));
-  await showPages({ '/': ScanPage });
+  await showPages({ '/': ScanPage, '/notice': () => null });
 }
 const camera = () => screen.UNSAFE_queryByType(CameraView);
 const see = (data: string) => act(async () => void camera()?.props['onBarcodeScanned']({ data }));
@@ -60,4 +61,25 @@ test('codes are asked about one at a time, and a refused one not again for two s
   await act(async () => refuse());
   await see('qrcode_login:two');
   expect(asked()).toEqual(['one', 'one', 'two']);
+});
+
+test('the camera is off below another page, and the code in view is checked again afterwards', async () => {
+  let reply = (_: object) => {};
+  const ask = jest.spyOn(UserService, 'scanLogin').mockImplementation(
+    () =>
+      new Promise((done) => {
+        reply = done as typeof reply;
+      }),
+  );
+  ask.mockClear();
+  await open(true);
+  await see('qrcode_login:one');
+  await act(async () => void Application.push('/notice' as '/'));
+  expect(camera()).toBeNull();
+  // The reply must not open the confirmation above the notice.
+  await act(async () => reply({ ok: true, data: { status: 1 } }));
+  expect(Application.current()).toBe('/notice');
+  await act(async () => Application.popUntil('/'));
+  await see('qrcode_login:one');
+  expect(ask).toHaveBeenCalledTimes(2);
 });
