@@ -20,7 +20,9 @@ export function useApprovalCounts(given: string | undefined): ApprovalCountModel
   if (inView && !wasSeen) setWasSeen(true);
 
   const query = given || !wasSeen ? undefined : destinationQuery(destination);
-  useEvent('approval_count', useCurrentData(ApprovalService.getApprovalCount, query, setCounts));
+  const askAgain = useCurrentData(ApprovalService.getApprovalCount, query, setCounts);
+  useEvent('approval_count', askAgain);
+  useEvent('groupChangeUpdate', askAgain); // also if the same destination is chosen again
   return counts;
 }
 
