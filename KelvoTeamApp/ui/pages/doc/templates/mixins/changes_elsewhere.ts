@@ -47,7 +47,7 @@ export function useChangesElsewhere({ manuscript, known: before }: Loaded, hasBr
       if (known.has(textOf(data))) return true;
       return (await showSureOrCancelDialog('稿件已在别处修改，保存会覆盖那些修改。仍要保存吗？')) === true;
     },
-    /** For a page that opens again after the session has ended. */
-    known: () => [...known],
+    /** For a page that opens again after the session or the app has ended. Only the latest: each has the whole text. */
+    known: () => [...known].slice(-10),
   };
 }
