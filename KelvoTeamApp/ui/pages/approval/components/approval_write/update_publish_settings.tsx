@@ -42,7 +42,7 @@ export function UpdatePublishSettings<Piece extends Named>({ piece, update, butt
   const later = useLater();
   const [isDone, setDone] = useState(false);
   const load = async () => (piece ? ApprovalService.approvalDetailMedia(piece, { live: true }) : unanswered);
-  const stored = useStoredForm({ load, typed, reopen });
+  const stored = useStoredForm({ load, typed, reopen: (typed) => (isDone ? undefined : reopen(typed)) });
   const submitDoc = useAction(async () => {
     const form = stored?.data?.form;
     const settings = form && checkForm(form);
