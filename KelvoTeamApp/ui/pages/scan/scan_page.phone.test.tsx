@@ -1,8 +1,9 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { Camera, CameraView, PermissionStatus } from 'expo-camera';
-import { AppState, type AppStateStatus, Linking } from 'react-native';
+import { Linking } from 'react-native';
 import { UserService } from '~/core/src/services/ui/user_service';
 import { Application } from '~/KelvoTeamApp/routers/application';
+import { bringApp } from '~/tests/app_state';
 import { showPages } from '~/tests/show_pages';
 import ScanPage from './scan_page';
 
@@ -21,16 +22,13 @@ const camera = () => screen.UNSAFE_queryByType(CameraView);
 const see = (data: string) => act(async () => void camera()?.props['onBarcodeScanned']({ data }));
 
 test('a refused camera can be allowed in the settings', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue(permission(true));
   await open(false);
   expect(camera()).toBeNull();
   await userEvent.press(screen.getByText('去开启'));
   expect(openSettings).toHaveBeenCalled();
-  await act(async () => {
-    for (const [, hear] of listen.mock.calls) (hear as (state: AppStateStatus) => void)('active');
-  });
+  await act(async () => bringApp('active'));
   expect(camera()).not.toBeNull();
   expect(screen.queryByText('去开启')).toBeNull();
 });
