@@ -5,7 +5,7 @@ import type { Editor } from '~/core/src/models/doc/editors';
 import { optionalText, page, value } from '~/core/src/router/route_table';
 import type { Typed } from '~/KelvoTeamApp/ui/pages/approval/components/approval_write/settings_form';
 
-/** What the user had typed into a form when the session ended. */
+/** What the user had typed into a form when the session or the app ended. */
 const typed = value<Typed>();
 
 /** The forms for the settings with which an item is published. */

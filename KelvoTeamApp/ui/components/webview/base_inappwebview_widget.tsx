@@ -87,6 +87,7 @@ export function BaseInappWebviewWidget({
 
   return (
     <Place style={styles.place}>
+      {/* `Place` makes room with a padding, which absolute views like the page ignore. Here they end above it. */}
       <View style={styles.place}>
         <View style={page === 'shown' ? styles.page : styles.hidden} aria-hidden={page !== 'shown'}>
           <WebView

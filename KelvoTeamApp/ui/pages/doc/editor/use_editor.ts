@@ -118,7 +118,7 @@ export function useEditor({ initial: stored, onEnter, onExceedLimit }: Options) 
     visits,
     getContent,
     latest,
-    /** Like `latest`, but at once: true until the draft after any input, whether the text has changed or not. */
+    /** Like `latest`, but at once. After any input it is true until the next draft, whether the text has changed or not. */
     mayDiffer: (html: string | undefined): boolean => nextDraft.current !== undefined || draft.current !== html,
     call,
     gone,

@@ -7,7 +7,7 @@ import { announce } from '~/device/screen/screen_reader';
 import { useRevealed } from '~/KelvoTeamApp/ui/components/forms/form';
 import { addTypedAuthor, addTypedKeyword, errorsIn, missingIn, type Settings } from './settings';
 
-/** What the user has typed. It is kept if the session ends. */
+/** What the user has typed. It is kept if the session or the app ends. */
 export type Typed = {
   /** A new object after each change. */
   settings: Settings;

@@ -18,9 +18,9 @@ type LoadedForm = { form: SettingsForm; emojiGroups: EmojiGroupModel[] };
 type Load = () => Promise<Reply<Stored>>;
 type Source = {
   load: Load;
-  /** What the user had typed when the session ended. */
+  /** What the user had typed when the session or the app ended. */
   typed: Typed | undefined;
-  /** The page to open again after the sign-in, with what was typed; undefined if everything is saved. */
+  /** The page to open again then, with what was typed; undefined if everything is saved. */
   reopen: (typed: Typed) => LeftPage | undefined;
 };
 
