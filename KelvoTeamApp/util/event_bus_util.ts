@@ -66,7 +66,7 @@ export type EventType = {
   clearCornerMark: undefined;
   /** The tab 内容库 should show the first release library. */
   ContentRepoSelectEnterprise: undefined;
-  /** The release library that the user has chosen in the tab 内容库. */
+  /** In the tab 内容库 the user has chosen the release library that is open already, so it loads again. */
   ContentRepoSelectEnterpriseChild: object;
   /** The user has turned a page of a preview or left it, so its films pause. */
   liveIjkPlayerClose: undefined;
