@@ -9,10 +9,7 @@ export const everywhere = new GroupSelectData({ name: S.all, authorityType: 1, d
 /** The publish destination by which the approval lists and their counts are filtered, in the whole app. */
 export const useApprovalDestination = userStore(() => everywhere);
 
-// A new object, so that listeners are called even if the same destination is chosen again.
-EventBusUtil.listen('groupChangeUpdate', (chosen) =>
-  useApprovalDestination.setState(new GroupSelectData(chosen), true),
-);
+EventBusUtil.listen('groupChangeUpdate', (chosen) => useApprovalDestination.setState(chosen, true));
 
 /** The filter as parameters of the approval requests. */
 export const destinationQuery = ({ authorityType, destinationId }: GroupSelectData) => ({
