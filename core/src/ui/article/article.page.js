@@ -43,6 +43,35 @@ function tameStyles(article) {
     part.classList.add('drawn');
 }
 
+/** Whether an element keeps its long lines: a drawing, or a box in which one can scroll to their end, such as a gallery. */
+const keepsLines = (part) => part.matches('svg') || /auto|scroll/.test(getComputedStyle(part).overflowX);
+
+function letWrap(part) {
+  const { whiteSpace, overflowWrap } = getComputedStyle(part);
+  const { style } = part;
+  if (whiteSpace === 'nowrap') style.whiteSpace = 'normal';
+  if (overflowWrap === 'normal') style.overflowWrap = 'inherit';
+  style.minWidth = 0;
+  // A box with a height for one line grows.
+  if (!parseFloat(style.height)) return;
+  style.minHeight = style.height;
+  style.height = 'auto';
+}
+
+/** Wraps lines that may not break, if their end would be cut off at the edge of the page. */
+function wrapLongLines(place) {
+  const lines = place.querySelectorAll('nobr, [style*="nowrap"], [style*="-wrap: normal"], [style*="min-width"]');
+  const long = [...lines].filter((line) => {
+    const { left, right } = line.getBoundingClientRect();
+    return Math.max(right, left + line.scrollWidth) > place.clientWidth + 1 && line.textContent.trim();
+  });
+  for (const line of long) {
+    const around = [];
+    for (let part = line; part !== place; part = part.parentElement) around.push(part);
+    if (!around.some(keepsLines)) around.forEach(letWrap);
+  }
+}
+
 const allMedia = () => [...document.querySelectorAll('audio, video')];
 
 /** Starts the first film or sound. */
@@ -83,6 +112,7 @@ self.showArticle = (html) => {
   };
   place.addEventListener('play', begun, true);
   new ResizeObserver(() => {
+    wrapLongLines(place);
     // `scrollHeight` may be rounded down. Then the last letter of vertical text would have no room.
     tell('InAppWebView', Math.max(place.scrollHeight, Math.ceil(place.getBoundingClientRect().height)));
   }).observe(place);
