@@ -28,7 +28,7 @@ type Props = {
   header?: ReactNode;
   /** Set if the page in view did not load. */
   onRetry: (() => void) | undefined;
-  renderPage: (page: number) => ReactNode;
+  renderPage: (page: number, height: number) => ReactNode;
 };
 
 /** Months or days that the user swipes through. The bar above shows which one is in view, and leads to others. */
