@@ -45,6 +45,20 @@ test('a late reply for a page that was left opens nothing on the next one', asyn
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a chosen library stays ticked if the libraries arrive a second time', async ({ signedIn: page, platform }) => {
+  const release = platform.hold('GET repository/pub/media/repositories');
+  await page.goto('/');
+  await page.getByRole('tab', { name: '内容库' }).click();
+  await page.getByRole('button', { name: '我的内容' }).click();
+  await page.getByRole('radio', { name: '青澜日报' }).click();
+  const late = page.waitForResponse(/pub\/media\/repositories/);
+  release();
+  await late;
+  await page.waitForTimeout(300); // until the app has handled the reply
+  await page.getByRole('button', { name: '青澜日报' }).click();
+  await expect(page.getByRole('radio', { name: '青澜日报' })).toBeChecked();
+});
+
 for (const [address, call] of [
   ['/approval', 'GET approval/flow/count'],
   ['/workbench-comment', 'GET comment/count/*'],
