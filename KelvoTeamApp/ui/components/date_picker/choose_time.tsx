@@ -3,14 +3,19 @@ import { S } from '~/core/src/texts/l10n';
 import { makeStyles } from '~/core/src/theme/make_styles';
 import { BottomSheet } from '~/core/src/ui/dialogs/bottom_sheet';
 import { Text } from '~/core/src/ui/text';
+import { noticeTimeZone } from '~/core/src/util/time_zone';
 import { Application } from '~/KelvoTeamApp/routers/application';
 import { usePickerStyles } from './date_picker_theme';
 import { DatePickerWidget } from './widget/date_picker_widget';
 import { DateTimePickerWidget } from './widget/datetime_picker_widget';
 
 /** Lets the user choose a day and a time, starting with now. Resolves to undefined if they cancel. */
-export const chooseTime = (): Promise<Date | undefined> =>
-  chooseBelow(S.chooseTime, (onConfirm) => <DateTimePickerWidget initialDateTime={new Date()} onConfirm={onConfirm} />);
+export function chooseTime(): Promise<Date | undefined> {
+  noticeTimeZone(); // it may have changed while the app was open
+  return chooseBelow(S.chooseTime, (onConfirm) => (
+    <DateTimePickerWidget initialDateTime={new Date()} onConfirm={onConfirm} />
+  ));
+}
 
 /** Lets the user choose a day, starting with `shown`. Resolves to undefined if they cancel. */
 export const chooseDay = (title: string, shown: Date): Promise<Date | undefined> =>

@@ -15,6 +15,7 @@ import { FailedLine, FailedWidget } from '~/core/src/ui/loading/failed_widget';
 import { Text } from '~/core/src/ui/text';
 import { RowKey } from '~/core/src/util/one_at_a_time';
 import { Moves } from '~/core/src/util/own_taps';
+import { useTimeZone } from '~/core/src/util/time_zone';
 import { ListCell } from '~/device/screen/list_cell';
 import { useMoving } from './float_over';
 import { useListEnd } from './list_end';
@@ -72,11 +73,12 @@ function InColumns<Row>({ list, children, header, pinned, empty, endText, column
   const top = usePinnedBand(header, pinned);
   const scrolled = useMoving(rows);
   const end = useListEnd();
+  const zone = useTimeZone();
   const isOpening = state === 'opening';
   const hasRows = rows.length > 0;
   // Not inside the JSX below: there it would be another function at each render, and all rows would render again.
   const renderItem = ({ item, index }: { item: Row; index: number }) => (
-    <RowKey value={keyOf(item)}>
+    <RowKey key={zone} value={keyOf(item)}>
       <Place
         isClosing={keyOf(item) === closing}
         isOutdated={isOpening}

@@ -6,6 +6,7 @@ import { img } from '~/core/src/ui/pictures/images';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { useTimeZone } from '~/core/src/util/time_zone';
 import { chooseTime } from '~/KelvoTeamApp/ui/components/date_picker/choose_time';
 import { type LiveTimes, minuteOf, problemOf } from './live_times';
 
@@ -15,7 +16,7 @@ type Props = { times: LiveTimes; onChange: (times: LiveTimes) => void };
 export function LiveTimeRow(props: Props) {
   const s = useStyles();
   return (
-    <View style={s.row}>
+    <View key={useTimeZone()} style={s.row}>
       <TimeView {...props} which="start" title={S.startTime} />
       <TimeView {...props} which="end" title={S.endTime} />
     </View>

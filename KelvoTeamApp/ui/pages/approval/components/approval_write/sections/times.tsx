@@ -5,6 +5,7 @@ import { FaIconWidget } from '~/core/src/ui/pictures/icon';
 import { Tap } from '~/core/src/ui/taps/tap';
 import { Text } from '~/core/src/ui/text';
 import { KelvoDateUtil } from '~/core/src/util/date_util';
+import { useTimeZone } from '~/core/src/util/time_zone';
 import { chooseTime } from '~/KelvoTeamApp/ui/components/date_picker/choose_time';
 import { SwitchRow } from '~/KelvoTeamApp/ui/components/forms/switch_row';
 import { isTime } from '../settings';
@@ -15,6 +16,7 @@ export function Times() {
   const s = useStyles();
   const timedOn = useSetting('timedOn');
   const change = useChange();
+  const zone = useTimeZone();
   // Undefined: without a start time the piece is published when the form is saved.
   const turn = (isOn: boolean) =>
     change(({ onlineTime }) => ({ timedOn: isOn, onlineTime: isTime(onlineTime) ? onlineTime : undefined }));
@@ -22,7 +24,7 @@ export function Times() {
     <>
       <SwitchRow title={S.timingONOFF} value={timedOn} onChange={turn} />
       {timedOn ? (
-        <View style={s.times}>
+        <View key={zone} style={s.times}>
           <TimeRow title={S.startTime} name="onlineTime" />
           <TimeRow title={S.endTime} name="offlineTime" />
         </View>
