@@ -117,11 +117,13 @@ test('on a small phone, a month shows all counts of its fullest days', async ({ 
   const fullest = page.getByRole('button', { name: /待审.*抄送.*已审.*发起/ });
   await expect(fullest.first()).toBeVisible();
   const cut = await fullest.getByText(/^(待审|抄送|已审|发起)/).evaluateAll((counts) =>
-    (counts as HTMLElement[])
-      .filter(({ offsetHeight, parentElement }) => {
-        const frame = parentElement as HTMLElement;
-        const day = frame.parentElement as HTMLElement;
-        return frame.offsetHeight < offsetHeight || frame.offsetTop + frame.offsetHeight > day.offsetHeight;
+    counts
+      .filter((count) => {
+        const letters = document.createRange();
+        letters.selectNodeContents(count);
+        const { bottom } = letters.getBoundingClientRect();
+        const frame = count.parentElement;
+        return [frame, frame?.parentElement].some((box) => box && bottom > box.getBoundingClientRect().bottom);
       })
       .map(({ textContent }) => textContent),
   );
