@@ -72,7 +72,7 @@ const useStyles = makeStyles(
       borderColor: colors.itemBorderLineColor,
       backgroundColor: colors.bar,
     },
-    item: { flex: 1, minHeight: 56, paddingVertical: 4, alignItems: 'center', justifyContent: 'center', gap: 4 },
+    item: { flex: 1, minHeight: 56, paddingVertical: 2, alignItems: 'center', justifyContent: 'center', gap: 4 },
     text: { fontSize: px(11) },
     badge: {
       position: 'absolute',
