@@ -56,7 +56,7 @@ export default function ContentRepoHome() {
     const own = { value: null, label: S.myContent, image: 'content_repo/wenjianjia.png' } as const;
     const choices = [own, ...libraries.map((one) => ({ value: one, label: one.alias ?? '', image: libraryImage }))];
     // By id, because the libraries may have loaded again since.
-    const current = libraries.find(({ id }) => id === library?.id) ?? null;
+    const current = libraries.find(({ id }) => id === library?.id) ?? library ?? null;
     const chosen = await choose<GetReleaseLibraryModel | null>({ choices, chosen: current });
     if (chosen !== undefined) show(chosen ?? undefined);
   }
