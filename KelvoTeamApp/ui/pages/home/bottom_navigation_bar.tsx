@@ -71,6 +71,8 @@ const useStyles = makeStyles(
       borderTopWidth: 0.5,
       borderColor: colors.itemBorderLineColor,
       backgroundColor: colors.bar,
+      // On wide phones the number of unread notices reaches over the page above.
+      zIndex: 1,
     },
     item: { flex: 1, minHeight: 56, paddingVertical: 2, alignItems: 'center', justifyContent: 'center', gap: 4 },
     text: { fontSize: px(11) },
