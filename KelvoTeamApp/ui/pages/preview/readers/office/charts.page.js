@@ -17,7 +17,7 @@ function textsOf(place) {
 
 const nameOf = (series) => series.querySelector('tx v')?.textContent;
 const valuesOf = (series) =>
-  textsOf(series.querySelector('val')).map((text) => (text && !Number.isNaN(Number(text)) ? Number(text) : null));
+  textsOf(childrenOf(series, 'val')[0]).map((text) => (text && !Number.isNaN(Number(text)) ? Number(text) : null));
 
 /** The text of a date in a format such as yyyy"年"m"月". The file has it as a number of days. */
 function dateText(days, format) {

@@ -49,7 +49,11 @@ async function mend(zip) {
     await change(name, (text) => {
       const slide = new DOMParser().parseFromString(text, 'text/xml');
       if (slide.querySelector('parsererror')) return text;
-      makeReadable(slide);
+      try {
+        makeReadable(slide);
+      } catch {
+        return text; // without the changes, the reader still shows most of the slide
+      }
       return new XMLSerializer().serializeToString(slide);
     });
 }
