@@ -84,6 +84,16 @@ function makeReadable(text) {
     for (const formula of text.querySelectorAll('p > oMathPara, p > oMath')) write(MISSING, formula, 'r');
 }
 
+// The reader calls these, which web views before Chromium 76 lack.
+if (!Promise.allSettled) {
+  Promise.allSettled = (tasks) => Promise.all(tasks.map((task) => task.catch(() => undefined)));
+  Object.defineProperty(Array.prototype, 'flatMap', {
+    value(read) {
+      return [].concat(...this.map(read));
+    },
+  });
+}
+
 /** The reader parses each part of the file with this class, so it gets the changed text. */
 self.DOMParser = class extends DOMParser {
   parseFromString(...source) {
