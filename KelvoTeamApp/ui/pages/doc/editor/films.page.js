@@ -13,6 +13,7 @@ function keepFilms() {
         'x-content': tinymce.html.Serializer({ inner: true }, editor.schema).serialize(film),
         'data-mce-src': film.attr('src') || '', // what the engine returns as `src`
         src: film.attr('poster') || NO_POSTER,
+        alt: film.name === 'video' ? '视频' : '音频',
         'data-mce-placeholder': '1', // otherwise the engine returns NO_POSTER
       });
       film.name = 'img';
@@ -23,15 +24,15 @@ function keepFilms() {
   editor.serializer.addAttributeFilter('x-content', (films) => {
     for (const film of films) {
       film.append(Object.assign(new tinymce.html.Node('#text', 3), { value: film.attr('x-content'), raw: true }));
-      film.attr('x-content', null);
+      film.attr({ 'x-content': null, alt: null });
     }
   });
 }
 
 addEventListener('editor-ready', () => {
-  // The engine selects a picture at a tap. But the next word must not replace a film.
+  // At a tap, the engine selects a picture or line. But the next word must not replace a film or line.
   editor.on('click', ({ target }) => {
-    if (!target.matches('img[x-name]')) return;
+    if (!target.matches('img[x-name], hr')) return;
     editor.selection.collapse();
     editor.nodeChanged();
   });
