@@ -48,6 +48,7 @@ test('a saved text contains nothing that could run as a script', async ({ signed
     '<body onload="x()"><p>甲</p>',
     '<p>甲</p><noscript><i title="</noscript><img src onerror=x()>"></i></noscript>',
     '<!--mce:protected %3Cscript%3Ex()%3C/script%3E--><p>甲</p>',
+    '<p>甲<img x-name="script" x-content="x()"></p>',
     // Unclosed tags, which would be completed by the HTML that follows the text.
     '<p>甲</p><svg onload=x()//',
     '<p>甲</p><img src onerror=x() title="',
