@@ -65,6 +65,7 @@ test('elements from the web console are kept when the text is changed', async ({
     '<section style="padding: 10px; background-color: rgb(255, 240, 240);" data-tpl="7" powered-by="console">',
     '<table border="1"><tbody><tr><td colspan="2">一</td></tr></tbody></table>',
     '<video src="https://a.example/1.mp4" poster="https://a.example/1.jpg" controls="controls"></video>',
+    '<audio controls="controls"><source src="https://a.example/1.mp3"><my-card>录音</my-card></audio>',
     '<iframe src="https://a.example/film" width="300" height="200"></iframe>',
     '<svg viewBox="0 0 10 10"><path d="M0 0h10v10z"></path></svg>',
     '<img src="https://a.example/2.jpg?a=1&amp;b=2" alt="江" width="640">',
@@ -518,14 +519,15 @@ const paste = (page: Page, html: string) =>
     place.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   }, html);
 
-test('pasted text keeps headings, lists, links and pictures with an address', async ({ signedIn: page, platform }) => {
+test('pasted text keeps headings, lists, links and media with an address', async ({ signedIn: page, platform }) => {
   await openArticle(page);
   await page.getByPlaceholder('请输入标题').fill('摘录');
   await text(page).click();
   const html = `<h2 style="color:red" onclick="x()">标题</h2><ul class="a"><li>一</li><li>二</li></ul>
     <p><b>粗</b><img src="https://a.example/1.jpg" onload="x()"><img src="data:image/png;base64,AAAA"></p>
     <script>parent.x = 1</script><a href="javascript:x()">坏</a><a href="https://a.example/">好</a>`;
-  await paste(page, html);
+  const film = '<video poster="https://a.example/2.jpg"><source src="https://a.example/2.mp4"></video>';
+  await paste(page, `${html}<p>${film}</p>`);
   await expect(text(page)).toContainText('标题');
   await expect(page.frameLocator('iframe').getByText('复制的图片没有网址')).toBeVisible();
   const payload = String(await save(page, platform));
@@ -533,6 +535,7 @@ test('pasted text keeps headings, lists, links and pictures with an address', as
   expect(payload).toContain('<li>一</li>');
   expect(payload).toContain('<img src="https://a.example/1.jpg">');
   expect(payload).toContain('<a href="https://a.example/">好</a>');
+  expect(payload).toContain(film);
   expect(payload).not.toMatch(/script|onclick|onload|base64|style|class/);
 });
 

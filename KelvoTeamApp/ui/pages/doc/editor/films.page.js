@@ -4,27 +4,27 @@
 /** The picture of a film that has none. The page draws the same sign on all. */
 const NO_POSTER = `data:image/svg+xml,${escape('<svg xmlns="http://www.w3.org/2000/svg" width="640" height="360"/>')}`;
 
+/** Replaces the films in HTML for the engine. */
+function showFilms(html) {
+  for (const film of html.querySelectorAll('video, audio')) {
+    const picture = renamed(film, 'img');
+    picture.setAttribute('x-src', film.getAttribute('src') ?? '');
+    picture.setAttribute('x-content', film.innerHTML);
+    picture.src = film.getAttribute('poster') || NO_POSTER;
+    picture.alt = film.localName === 'video' ? '视频' : '音频';
+    // Otherwise the engine doesn't paste NO_POSTER, or replaces it.
+    for (const name of ['data-mce-object', 'data-mce-placeholder']) picture.setAttribute(name, '1');
+    register(picture);
+  }
+}
+
 /** Called before the first text. */
 function keepFilms() {
-  editor.parser.addNodeFilter('video,audio', (films) => {
-    for (const film of films) {
-      film.attr({
-        'x-name': film.name,
-        'x-content': tinymce.html.Serializer({ inner: true }, editor.schema).serialize(film),
-        'data-mce-src': film.attr('src') || '', // what the engine returns as `src`
-        src: film.attr('poster') || NO_POSTER,
-        alt: film.name === 'video' ? '视频' : '音频',
-        'data-mce-placeholder': '1', // otherwise the engine returns NO_POSTER
-      });
-      film.name = 'img';
-      film.empty();
-      register({ localName: 'img', attributes: film.attributes });
-    }
-  });
   editor.serializer.addAttributeFilter('x-content', (films) => {
     for (const film of films) {
       film.append(Object.assign(new tinymce.html.Node('#text', 3), { value: film.attr('x-content'), raw: true }));
-      film.attr({ 'x-content': null, alt: null });
+      film.attr('src', film.attr('x-src') || null);
+      for (const name of ['x-src', 'x-content', 'alt', 'data-mce-object']) film.attr(name, null);
     }
   });
 }
@@ -38,4 +38,4 @@ addEventListener('editor-ready', () => {
   });
 });
 
-Object.assign(window, { keepFilms });
+Object.assign(window, { keepFilms, showFilms });
