@@ -4,7 +4,7 @@
 /** The picture of a film that has none. The page draws the same sign on all. */
 const NO_POSTER = `data:image/svg+xml,${escape('<svg xmlns="http://www.w3.org/2000/svg" width="640" height="360"/>')}`;
 
-/** Replaces the films in HTML for the engine. */
+/** Replaces the films in HTML for the engine by pictures, which note what the films were. */
 function showFilms(html) {
   for (const film of html.querySelectorAll('video, audio')) {
     const picture = renamed(film, 'img');
@@ -18,7 +18,7 @@ function showFilms(html) {
   }
 }
 
-/** Called before the first text. */
+/** Makes the engine return them as films. Called before the first text. */
 function keepFilms() {
   editor.serializer.addAttributeFilter('x-content', (films) => {
     for (const film of films) {
